@@ -1,0 +1,160 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Stage;
+
+/// <summary>
+/// Copies a scene object with everything below it. References inside the tree point into the copy; assets, other objects and
+/// templates stay shared; records and lists are copied deeply, or two players would share one quiver.
+/// </summary>
+internal sealed class Copying
+{
+    private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, Plan> Plans = [];
+
+    private readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
+
+    public static SceneObject Copy(SceneObject original)
+    {
+        var copying = new Copying();
+        var copy = copying.Mirror(original);
+        copy.Name += "(Clone)";
+        copying.Fill(original);
+        copy.Transform.LocalPosition = original.Transform.Position;
+        copy.Transform.LocalEulerAngles = original.Transform.EulerAngles;
+        copy.Transform.LocalScale = original.Transform.WorldScale;
+        return copy;
+    }
+
+    /// <summary>First the empty tree, so that every reference into it finds its counterpart.</summary>
+    private SceneObject Mirror(SceneObject original)
+    {
+        var transform = (Transform)Plan.For(original.Transform.GetType()).Create();
+        transform.LocalPosition = original.Transform.LocalPosition;
+        transform.LocalEulerAngles = original.Transform.LocalEulerAngles;
+        transform.LocalScale = original.Transform.LocalScale;
+        var copy = new SceneObject(original.Name, tag: original.Tag, layer: original.Layer, active: original.Active, transform: transform);
+        copies.Add(original, copy);
+        copies.Add(original.Transform, transform);
+        foreach (var component in original.Components)
+        {
+            if (component.Gone)
+                continue;
+            var twin = (Component)Plan.For(component.GetType()).Create();
+            copy.Add(twin);
+            copies.Add(component, twin);
+        }
+        foreach (var child in original.Transform.Children)
+            copy.Add(Mirror(child.SceneObject));
+        return copy;
+    }
+
+    private void Fill(SceneObject original)
+    {
+        CopyFields(original.Transform, copies[original.Transform]);
+        foreach (var component in original.Components)
+        {
+            if (component.Gone)
+                continue;
+            var twin = (Component)copies[component];
+            twin.Enabled = component.Enabled;
+            CopyFields(component, twin);
+        }
+        foreach (var child in original.Transform.Children)
+            Fill(child.SceneObject);
+    }
+
+    private void CopyFields(object from, object to)
+    {
+        foreach (var (field, isPlain) in Plan.For(from.GetType()).Fields)
+        {
+            var value = field.GetValue(from);
+            field.SetValue(to, isPlain ? value : CopyValue(value));
+        }
+    }
+
+    private object? CopyValue(object? value)
+    {
+        if (value is null || Plan.IsShared(value.GetType()))
+            return value;
+        if (copies.TryGetValue(value, out var known))
+            return known;
+        if (value is Mortal)
+            return value;
+
+        switch (value)
+        {
+            case Array array:
+                var copiedArray = (Array)array.Clone();
+                copies.Add(array, copiedArray);
+                if (!Plan.IsShared(array.GetType().GetElementType()!))
+                    for (var i = 0; i < array.Length; i++)
+                        copiedArray.SetValue(CopyValue(array.GetValue(i)), i);
+                return copiedArray;
+            case IDictionary dictionary:
+                var copiedDictionary = (IDictionary)Plan.For(value.GetType()).Create();
+                copies.Add(dictionary, copiedDictionary);
+                foreach (DictionaryEntry entry in dictionary)
+                    copiedDictionary.Add(CopyValue(entry.Key)!, CopyValue(entry.Value));
+                return copiedDictionary;
+            case IList list:
+                var copiedList = (IList)Plan.For(value.GetType()).Create();
+                copies.Add(list, copiedList);
+                foreach (var item in list)
+                    copiedList.Add(CopyValue(item));
+                return copiedList;
+            default:
+                // A plain record: all of it counts, whatever it hides.
+                var copy = RuntimeHelpers.GetUninitializedObject(value.GetType());
+                if (!value.GetType().IsValueType)
+                    copies.Add(value, copy);
+                CopyFields(value, copy);
+                return copy;
+        }
+    }
+
+    /// <summary>What copying a class takes, worked out once.</summary>
+    private sealed class Plan
+    {
+        private static readonly ConcurrentDictionary<Type, bool> Shared = [];
+
+        private readonly Type type;
+        private ConstructorInfo? constructor;
+
+        private Plan(Type type)
+        {
+            this.type = type;
+            var isPart = typeof(Mortal).IsAssignableFrom(type);
+            for (var level = type; level is not null && level != typeof(Component) && level != typeof(Transform); level = level.BaseType)
+                foreach (var field in level.GetFields(OwnFields))
+                    if (!isPart || IsAuthored(field))
+                        Fields.Add((field, IsShared(field.FieldType)));
+        }
+
+        public List<(FieldInfo Field, bool IsPlain)> Fields { get; } = [];
+
+        public static Plan For(Type type) => Plans.GetOrAdd(type, static type => new(type));
+
+        /// <summary>Values without references, and what everyone may hold together.</summary>
+        public static bool IsShared(Type type) => Shared.GetOrAdd(type, FindIfShared);
+
+        public object Create()
+        {
+            constructor ??= type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])
+                ?? throw new InvalidOperationException($"{type.Name} needs a constructor without arguments to be copied");
+            return constructor.Invoke(null);
+        }
+
+        private static bool FindIfShared(Type type) =>
+            type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal)
+            || typeof(Asset).IsAssignableFrom(type) || typeof(Delegate).IsAssignableFrom(type) || typeof(Type).IsAssignableFrom(type)
+            || (type.IsValueType && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+                .All(static field => IsShared(field.FieldType)));
+
+        private static bool IsAuthored(FieldInfo field) =>
+            field.IsDefined(typeof(AuthoredAttribute)) || (field.IsPublic && !field.IsDefined(typeof(FreshAttribute)));
+    }
+}

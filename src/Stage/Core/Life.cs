@@ -1,0 +1,168 @@
+namespace Stage;
+
+/// <summary>Brings components to life and to an end, and makes their callbacks in the right order.</summary>
+internal static class Life
+{
+    public static readonly Phase Steps = new("the physics step", static component => component.EachStep());
+    public static readonly Phase Frames = new("the frame", static component => component.EachFrame());
+    public static readonly Phase LateFrames = new("the late frame", static component => component.EachFrameLate());
+
+    private static readonly List<Component> Unstarted = [];
+    private static readonly List<(Mortal Doomed, float At)> Doomed = [];
+
+    public static void Wake(SceneObject woken)
+    {
+        for (var i = 0; i < woken.Components.Count && woken.ActiveInHierarchy; i++)
+        {
+            var component = woken.Components[i];
+            if (component.Gone)
+                continue;
+            if (!component.IsCreated)
+                Create(component);
+            else if (component.Enabled)
+                Enable(component);
+        }
+    }
+
+    public static void Sleep(SceneObject hidden)
+    {
+        for (var i = 0; i < hidden.Components.Count; i++)
+        {
+            var component = hidden.Components[i];
+            if (!component.IsCreated || component.Gone)
+                continue;
+            if (component.Enabled)
+                Call(component, "disabling", static component => component.WhenDisabled());
+            Routines.StopAll(component);
+        }
+    }
+
+    public static void Create(Component component)
+    {
+        component.IsCreated = true;
+        var callbacks = Callbacks.Of(component);
+        if (callbacks.EachStep)
+            Steps.Add(component);
+        if (callbacks.EachFrame)
+            Frames.Add(component);
+        if (callbacks.EachFrameLate)
+            LateFrames.Add(component);
+        Call(component, "creation", static component => component.WhenCreated());
+        if (component.IsActiveAndEnabled)
+            Enable(component);
+    }
+
+    public static void EnabledChanged(Component component)
+    {
+        if (component.Enabled)
+            Enable(component);
+        else
+            Call(component, "disabling", static component => component.WhenDisabled());
+    }
+
+    public static void StartPending()
+    {
+        for (var i = 0; i < Unstarted.Count; i++)
+        {
+            var component = Unstarted[i];
+            if (component.IsStarted || component.Gone || !component.IsActiveAndEnabled)
+                continue;
+            component.IsStarted = true;
+            Call(component, "the start", static component => component.WhenStarted());
+        }
+        Unstarted.Clear();
+    }
+
+    public static void Doom(Mortal doomed, float afterSeconds = 0) => Doomed.Add((doomed, Clock.Time + afterSeconds));
+
+    /// <summary>The end of a frame: whoever was destroyed in it goes now, and counts as gone from here on.</summary>
+    public static void BuryDoomed()
+    {
+        if (Doomed.Count == 0)
+            return;
+        var buried = false;
+        for (var i = 0; i < Doomed.Count; i++)
+        {
+            var (doomed, at) = Doomed[i];
+            if (at > Clock.Time + 1e-4f)
+                continue;
+            Doomed.RemoveAt(i--);
+            buried |= !doomed.Gone;
+            if (doomed is SceneObject sceneObject)
+                Bury(sceneObject);
+            else if (doomed is Component component)
+                Bury(component);
+        }
+        if (buried)
+            ForgetTheGone();
+    }
+
+    public static void Bury(SceneObject dead)
+    {
+        if (dead.Gone)
+            return;
+        foreach (var component in dead.Components.ToArray())
+            Bury(component);
+
+        // Callbacks may have saved children by taking them out of here.
+        while (dead.Transform.Children.Count > 0)
+        {
+            var child = dead.Transform.Children[0];
+            Bury(child.SceneObject);
+        }
+        dead.Transform.SetParent(null, Keep.Local);
+        dead.Gone = true;
+        dead.Transform.Gone = true;
+    }
+
+    public static void ForgetTheGone()
+    {
+        Steps.Forget();
+        Frames.Forget();
+        LateFrames.Forget();
+        World.ForgetTheGone();
+    }
+
+    public static void Clear()
+    {
+        Steps.Clear();
+        Frames.Clear();
+        LateFrames.Clear();
+        Unstarted.Clear();
+        Doomed.Clear();
+    }
+
+    private static void Bury(Component component)
+    {
+        if (component.Gone)
+            return;
+        if (component.IsCreated)
+        {
+            if (component.IsActiveAndEnabled)
+                Call(component, "disabling", static component => component.WhenDisabled());
+            Call(component, "destruction", static component => component.WhenDestroyed());
+            Routines.StopAll(component);
+        }
+        component.Gone = true;
+        component.SceneObject.Components.Remove(component);
+    }
+
+    private static void Enable(Component component)
+    {
+        Call(component, "enabling", static component => component.WhenEnabled());
+        if (!component.IsStarted)
+            Unstarted.Add(component);
+    }
+
+    private static void Call(Component component, string during, Action<Component> callback)
+    {
+        try
+        {
+            callback(component);
+        }
+        catch (Exception fault)
+        {
+            Fault.Report(component, during, fault);
+        }
+    }
+}

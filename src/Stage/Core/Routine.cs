@@ -1,0 +1,107 @@
+namespace Stage;
+
+/// <summary>
+/// A timed sequence, written as an iterator and resumed by the world when its wait is over.
+/// It belongs to the component it was started on and ends with it.
+/// </summary>
+public sealed class Routine
+{
+    private readonly IEnumerator<Wait>? steps;
+    private List<Routine>? waiters;
+    private bool running;
+
+    internal Routine(Component owner, IEnumerator<Wait>? steps)
+    {
+        Owner = owner;
+        this.steps = steps;
+        HasEnded = steps is null;
+    }
+
+    public bool HasEnded { get; private set; }
+
+    internal Component Owner { get; }
+    internal Wait.Until Waiting { get; private set; }
+    internal int NotBefore { get; private set; }
+    internal float DueAt { get; private set; }
+
+    /// <summary>Ends it where it stands. A segment that is running finishes; whoever awaits this routine waits for ever.</summary>
+    public void Stop()
+    {
+        if (HasEnded)
+            return;
+        waiters = null;
+        End();
+    }
+
+    /// <summary>Runs up to the next wait, through waits that are over already.</summary>
+    internal void Resume()
+    {
+        running = true;
+        var finished = false;
+        try
+        {
+            while (!HasEnded && !finished)
+            {
+                if (!steps!.MoveNext())
+                    finished = true;
+                else if (!HasEnded && Rest(steps.Current))
+                    break;
+            }
+        }
+        catch (Exception fault)
+        {
+            finished = true;
+            Fault.Report(Owner, "a routine", fault);
+        }
+        running = false;
+
+        if (HasEnded)
+            steps!.Dispose();
+        else if (finished)
+            Finish();
+    }
+
+    private bool Rest(Wait wait)
+    {
+        Waiting = wait.Kind;
+        switch (wait.Kind)
+        {
+            case Wait.Until.NextFrame:
+                NotBefore = Clock.Frame + 1;
+                return true;
+            case Wait.Until.NextStep:
+                NotBefore = Clock.Step + 1;
+                return true;
+            case Wait.Until.EndOfFrame:
+                NotBefore = World.FrameIsEnding ? Clock.Frame + 1 : Clock.Frame;
+                return true;
+            case Wait.Until.Time:
+                NotBefore = Clock.Frame + 1;
+                DueAt = Clock.Time + wait.Duration;
+                return true;
+            default:
+                if (wait.Routine is not { HasEnded: false } awaited)
+                    return false;
+                (awaited.waiters ??= []).Add(this);
+                return true;
+        }
+    }
+
+    private void Finish()
+    {
+        End();
+        if (waiters is null)
+            return;
+        foreach (var waiter in waiters)
+            if (!waiter.HasEnded)
+                waiter.Resume();
+    }
+
+    private void End()
+    {
+        HasEnded = true;
+        Owner.RoutineCount--;
+        if (!running)
+            steps!.Dispose();
+    }
+}

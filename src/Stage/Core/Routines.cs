@@ -1,0 +1,59 @@
+namespace Stage;
+
+/// <summary>All running routines, in the order they were started.</summary>
+internal static class Routines
+{
+    private static readonly List<Routine> All = [];
+
+    public static Routine Start(Component owner, IEnumerator<Wait> steps)
+    {
+        if (!owner.IsAlive || !owner.SceneObject.ActiveInHierarchy)
+        {
+            Log.Warning($"No routine can start on {owner}: its object is hidden or gone");
+            return new Routine(owner, null);
+        }
+        var routine = new Routine(owner, steps);
+        owner.RoutineCount++;
+        All.Add(routine);
+        routine.Resume();
+        return routine;
+    }
+
+    public static void StopAll(Component owner)
+    {
+        for (var i = 0; i < All.Count && owner.RoutineCount > 0; i++)
+            if (All[i].Owner == owner)
+                All[i].Stop();
+    }
+
+    public static void RunFrame()
+    {
+        // A small allowance, or a wait of one second would take a frame more whenever the sum of deltas falls a hair short.
+        var now = Clock.Time + 1e-4f;
+        for (var i = 0; i < All.Count; i++)
+        {
+            var routine = All[i];
+            if (routine.HasEnded || routine.NotBefore > Clock.Frame)
+                continue;
+            if (routine.Waiting == Wait.Until.NextFrame || (routine.Waiting == Wait.Until.Time && routine.DueAt <= now))
+                routine.Resume();
+        }
+        All.RemoveAll(static routine => routine.HasEnded);
+    }
+
+    public static void RunStep() => Run(Wait.Until.NextStep, Clock.Step);
+
+    public static void RunEndOfFrame() => Run(Wait.Until.EndOfFrame, Clock.Frame);
+
+    public static void Clear() => All.Clear();
+
+    private static void Run(Wait.Until kind, int now)
+    {
+        for (var i = 0; i < All.Count; i++)
+        {
+            var routine = All[i];
+            if (!routine.HasEnded && routine.Waiting == kind && routine.NotBefore <= now)
+                routine.Resume();
+        }
+    }
+}

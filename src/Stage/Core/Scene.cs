@@ -1,0 +1,71 @@
+namespace Stage;
+
+/// <summary>A part of the game that is on stage alone: a class that builds its objects, in the order they come to life.</summary>
+public abstract class Scene(string name)
+{
+    private static readonly List<Scene> Known = [];
+    private static SceneLoad? coming;
+
+    /// <summary>Raised with the new scene's name when its objects are there.</summary>
+    public static event Action<string>? Loaded;
+
+    public string Name { get; } = name;
+
+    /// <summary>The name of the scene that is on; already the new one while its objects are created.</summary>
+    public static string Active { get; private set; } = "";
+
+    /// <summary>Off, scenes are built within the frame that ends the old one, so that a test run never depends on the machine.</summary>
+    public static bool LoadsInBackground { get; set; } = true;
+
+    /// <summary>Makes scenes known; their order is their build index.</summary>
+    public static void Add(params IEnumerable<Scene> scenes) => Known.AddRange(scenes);
+
+    /// <summary>Replaces the present scene at the end of the frame.</summary>
+    public static SceneLoad Load(string name) => Begin(Known.Find(scene => scene.Name == name), name, false);
+
+    public static SceneLoad Load(int index) => Begin(Known.ElementAtOrDefault(index), $"number {index}", false);
+
+    /// <summary>Builds the scene and its pictures beside the game, which plays on until they are ready.</summary>
+    public static SceneLoad LoadInBackground(string name) => Begin(Known.Find(scene => scene.Name == name), name, LoadsInBackground);
+
+    public static SceneLoad LoadInBackground(int index) =>
+        Begin(Known.ElementAtOrDefault(index), $"number {index}", LoadsInBackground);
+
+    /// <summary>Runs on another thread while the old scene plays: it makes objects and nothing else.</summary>
+    protected internal abstract IEnumerable<SceneObject> Objects();
+
+    internal static void ChangeIfReady()
+    {
+        if (coming is not { IsReady: true } load)
+            return;
+        coming = null;
+        if (load.Objects is not { } objects)
+            return;
+
+        World.Clear();
+        Active = load.Name;
+        foreach (var sceneObject in objects)
+            World.Add(sceneObject);
+        load.IsDone = true;
+        Loaded?.Invoke(load.Name);
+    }
+
+    internal static void Reset()
+    {
+        coming = null;
+        Active = "";
+        Loaded = null;
+        Known.Clear();
+    }
+
+    private static SceneLoad Begin(Scene? scene, string name, bool inBackground)
+    {
+        var load = new SceneLoad(scene?.Name ?? name);
+        if (scene is null)
+            load.Fail($"There is no scene {name}");
+        else
+            load.Build(scene, inBackground);
+        coming = load;
+        return load;
+    }
+}

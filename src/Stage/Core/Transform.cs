@@ -1,0 +1,226 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>What stays put when a transform changes its parent.</summary>
+public enum Keep
+{
+    /// <summary>Where it stands in the world.</summary>
+    World,
+
+    /// <summary>Its placement under the parent, whoever that is.</summary>
+    Local,
+
+    /// <summary>Where it stands in the world, with its own local scale.</summary>
+    WorldWithLocalScale,
+}
+
+/// <summary>
+/// Where an object stands. Turns are kept as Euler degrees, because play compares them with exactly 0 and 180;
+/// turns about x and y are real ones: half a turn about y mirrors pictures and colliders.
+/// </summary>
+public class Transform : Mortal
+{
+    private readonly List<Transform> children = [];
+    private Transform? parent;
+    private Vector3 position;
+    private Vector3 euler;
+    private Vector3 scale = Vector3.One;
+    private Matrix4x4 world = Matrix4x4.Identity;
+    private bool stale;
+
+    public SceneObject SceneObject { get; internal set; } = null!;
+
+    /// <summary>Grows whenever the placement in the world may have changed.</summary>
+    public int Version { get; private set; }
+
+    public Transform? Parent
+    {
+        get => parent;
+        set => SetParent(value);
+    }
+
+    public IReadOnlyList<Transform> Children => children;
+
+    public int SiblingIndex => parent?.children.IndexOf(this) ?? 0;
+
+    public Vector3 LocalPosition
+    {
+        get => position;
+        set
+        {
+            if (position == value)
+                return;
+            position = value;
+            Touch();
+        }
+    }
+
+    public Vector3 LocalEulerAngles
+    {
+        get => euler;
+        set
+        {
+            value = Angles.Wrap(value);
+            if (euler == value)
+                return;
+            euler = value;
+            Touch();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => scale;
+        set
+        {
+            if (scale == value)
+                return;
+            scale = value;
+            Touch();
+        }
+    }
+
+    public Vector3 Position
+    {
+        get => parent is null ? position : LocalToWorld.Translation;
+        set => LocalPosition = parent is null ? value : parent.FromWorld(value);
+    }
+
+    public Vector3 EulerAngles
+    {
+        get => parent is null ? euler : parent.TurnToWorld(euler);
+        set => LocalEulerAngles = parent is null ? value : parent.TurnFromWorld(value);
+    }
+
+    public Quaternion Rotation
+    {
+        get => Angles.ToQuaternion(EulerAngles);
+        set => EulerAngles = Angles.ToEuler(value);
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => Angles.ToQuaternion(euler);
+        set => LocalEulerAngles = Angles.ToEuler(value);
+    }
+
+    /// <summary>The object's own x axis in the world. Set to the left, the object turns round (about y), it is not stood on its head.</summary>
+    public Vector3 Right
+    {
+        get => Vector3.Transform(Vector3.UnitX, Rotation);
+        set => EulerAngles = value is { X: < 0, Y: 0 } ? new(0, 180, 0) : new(0, 0, float.RadiansToDegrees(MathF.Atan2(value.Y, value.X)));
+    }
+
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+
+    /// <summary>From the object's own space to the world, for row vectors.</summary>
+    public Matrix4x4 LocalToWorld
+    {
+        get
+        {
+            if (stale)
+            {
+                world = parent is null ? LocalMatrix() : LocalMatrix() * parent.LocalToWorld;
+                stale = false;
+            }
+            return world;
+        }
+    }
+
+    /// <summary>The scale with which it appears in the world.</summary>
+    public Vector3 WorldScale => parent is null ? scale : Angles.ScaleOf(LocalToWorld, Rotation);
+
+    public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, LocalToWorld);
+
+    public Vector3 FromWorld(Vector3 point) => Matrix4x4.Invert(LocalToWorld, out var inverse) ? Vector3.Transform(point, inverse) : point;
+
+    /// <summary>A direction given along the object's own axes, in the world; scale does not count.</summary>
+    public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
+
+    public Vector3 DirectionFromWorld(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
+
+    public void SetParent(Transform? next, Keep keep = Keep.World)
+    {
+        if (next == parent || next == this || IsAbove(next))
+            return;
+
+        var (there, turned, size, shape) = (Position, EulerAngles, scale, LocalToWorld);
+        parent?.children.Remove(this);
+        parent = next;
+        parent?.children.Add(this);
+        Touch();
+        if (keep != Keep.Local)
+        {
+            Position = there;
+            EulerAngles = turned;
+            if (keep == Keep.World)
+                LocalScale = ScaleUnder(parent, shape, size);
+        }
+        SceneObject.RefreshActive();
+    }
+
+    public void SetAsFirstSibling() => SetSiblingIndex(0);
+
+    public void SetAsLastSibling() => SetSiblingIndex(int.MaxValue);
+
+    public void SetSiblingIndex(int index)
+    {
+        if (parent is null)
+            return;
+        parent.children.Remove(this);
+        parent.children.Insert(Math.Clamp(index, 0, parent.children.Count), this);
+    }
+
+    /// <summary>The placement within the parent; interface rectangles find theirs another way.</summary>
+    protected virtual Matrix4x4 LocalMatrix()
+    {
+        var matrix = Matrix4x4.CreateScale(scale);
+        if (euler != Vector3.Zero)
+            matrix *= Angles.IsFlat(euler)
+                ? Matrix4x4.CreateRotationZ(float.DegreesToRadians(euler.Z))
+                : Matrix4x4.CreateFromQuaternion(Angles.ToQuaternion(euler));
+        matrix.Translation = position;
+        return matrix;
+    }
+
+    /// <summary>To be called by whatever changes the placement.</summary>
+    protected void Touch()
+    {
+        Version++;
+        stale = true;
+        foreach (var child in children)
+            child.Touch();
+    }
+
+    /// <summary>A mirrored parent turns its children the other way round.</summary>
+    private Vector3 TurnToWorld(Vector3 turn)
+    {
+        turn = Angles.Combine(euler, Angles.Mirror(turn, scale));
+        return parent is null ? turn : parent.TurnToWorld(turn);
+    }
+
+    private Vector3 TurnFromWorld(Vector3 turn)
+    {
+        if (parent is not null)
+            turn = parent.TurnFromWorld(turn);
+        return Angles.Mirror(Angles.Remove(euler, turn), scale);
+    }
+
+    private bool IsAbove(Transform? other)
+    {
+        for (var above = other; above is not null; above = above.parent)
+            if (above == this)
+                return true;
+        return false;
+    }
+
+    private Vector3 ScaleUnder(Transform? above, Matrix4x4 shape, Vector3 fallback)
+    {
+        if (above is null)
+            return Angles.ScaleOf(shape, Rotation);
+        return Matrix4x4.Invert(above.LocalToWorld, out var inverse) ? Angles.ScaleOf(shape * inverse, LocalRotation) : fallback;
+    }
+}

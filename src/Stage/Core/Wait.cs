@@ -1,0 +1,34 @@
+namespace Stage;
+
+/// <summary>What a routine hands back while it rests: until when it wants to be left alone.</summary>
+public readonly struct Wait
+{
+    internal enum Until
+    {
+        NextFrame,
+        NextStep,
+        EndOfFrame,
+        Time,
+        RoutineEnds,
+    }
+
+    private Wait(Until kind, float seconds = 0, Routine? routine = null)
+    {
+        Kind = kind;
+        Duration = seconds;
+        Routine = routine;
+    }
+
+    public static Wait Frame => new(Until.NextFrame);
+    public static Wait Step => new(Until.NextStep);
+    public static Wait EndOfFrame => new(Until.EndOfFrame);
+
+    internal Until Kind { get; }
+    internal float Duration { get; }
+    internal Routine? Routine { get; }
+
+    /// <summary>Engine seconds, which pass during a pause too; none at all still means the next frame.</summary>
+    public static Wait Seconds(float seconds) => new(Until.Time, seconds);
+
+    public static implicit operator Wait(Routine routine) => new(Until.RoutineEnds, routine: routine);
+}

@@ -1,0 +1,124 @@
+namespace Stage;
+
+/// <summary>Everything that is live, and the order in which a frame calls it.</summary>
+public static class World
+{
+    // After a hitch the world takes this many steps to catch up; the rest is lost, or slow machines would never recover.
+    private const int MostStepsPerFrame = 5;
+
+    private static readonly List<SceneObject> Objects = [];
+    private static double stepsOwed;
+
+    internal static bool FrameIsEnding { get; private set; }
+
+    /// <summary>One frame, pictures apart: at sixty frames a second exactly one physics step.</summary>
+    public static void Advance(float delta = Clock.StepDelta)
+    {
+        Clock.BeginFrame(delta);
+        stepsOwed = Math.Min(stepsOwed + delta / Clock.StepDelta, MostStepsPerFrame + 0.5);
+
+        // A hair early counts as due, or rounding would now and then give a frame no step and the next one two.
+        for (; stepsOwed > 0.99; stepsOwed--)
+            Step();
+
+        Life.StartPending();
+        Life.Frames.Run();
+        Routines.RunFrame();
+        Life.LateFrames.Run();
+
+        FrameIsEnding = true;
+        Routines.RunEndOfFrame();
+        Life.BuryDoomed();
+        Scene.ChangeIfReady();
+        FrameIsEnding = false;
+    }
+
+    /// <summary>Brings an object and its children to life: their creation callbacks run inside the call.</summary>
+    public static SceneObject Add(SceneObject added)
+    {
+        Register(added);
+        added.RefreshActive();
+        return added;
+
+        static void Register(SceneObject sceneObject)
+        {
+            sceneObject.IsLive = true;
+            Objects.Add(sceneObject);
+            foreach (var child in sceneObject.Transform.Children)
+                Register(child.SceneObject);
+        }
+    }
+
+    /// <summary>The first component of a class, a base class or an interface on an active object, itself switched on or not.</summary>
+    public static T? Find<T>()
+        where T : class
+    {
+        foreach (var candidate in Objects)
+            if (candidate is { ActiveInHierarchy: true, Gone: false } && candidate.Get<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    public static List<T> FindAll<T>()
+        where T : class
+    {
+        var found = new List<T>();
+        foreach (var candidate in Objects)
+            if (candidate is { ActiveInHierarchy: true, Gone: false })
+                found.AddRange(candidate.GetAll<T>());
+        return found;
+    }
+
+    public static SceneObject? FindByTag(string tag) =>
+        Objects.Find(candidate => candidate is { ActiveInHierarchy: true, Gone: false } && candidate.Tag == tag);
+
+    public static SceneObject? FindByName(string name) =>
+        Objects.Find(candidate => candidate is { ActiveInHierarchy: true, Gone: false } && candidate.Name == name);
+
+    public static void TellFocus(bool hasFocus) => Tell(component => component.WhenFocusChanges(hasFocus));
+
+    public static void TellSuspended(bool suspended) => Tell(component => component.WhenSuspended(suspended));
+
+    public static void TellQuitting() => Tell(static component => component.WhenQuitting());
+
+    /// <summary>Back to an empty world, as at the start of the process. For tests.</summary>
+    public static void Reset()
+    {
+        foreach (var left in Objects.ToArray())
+            Life.Bury(left);
+        Objects.Clear();
+        Life.Clear();
+        Routines.Clear();
+        Scene.Reset();
+        Clock.Reset();
+        Log.Reset();
+        stepsOwed = 0;
+    }
+
+    /// <summary>Ends what belongs to the scene that leaves; what was kept stays.</summary>
+    internal static void Clear()
+    {
+        foreach (var left in Objects.ToArray())
+            if (left.Transform.Parent is null && !left.IsKept)
+                Life.Bury(left);
+        Life.ForgetTheGone();
+        stepsOwed = 0;
+    }
+
+    internal static void ForgetTheGone() => Objects.RemoveAll(static sceneObject => sceneObject.Gone);
+
+    private static void Step()
+    {
+        Clock.BeginStep();
+        Life.StartPending();
+        Life.Steps.Run();
+        Routines.RunStep();
+        Clock.EndStep();
+    }
+
+    private static void Tell(Action<Component> news)
+    {
+        foreach (var listener in FindAll<Component>())
+            news(listener);
+    }
+}

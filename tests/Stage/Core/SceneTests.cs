@@ -1,0 +1,62 @@
+namespace Stage.Tests;
+
+public sealed class SceneTests : WorldTest
+{
+    private static readonly List<string> Book = [];
+
+    public SceneTests()
+    {
+        Book.Clear();
+        Scene.Add(new Room("hall"), new Room("cellar"), new Room("ruin", broken: true));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Old_scene_ends_before_the_new_one_begins(bool inBackground)
+    {
+        Scene.LoadsInBackground = inBackground;
+        Scene.Load("hall");
+        Frames(1);
+        World.Add(new SceneObject("Core")).KeepAcrossScenes();
+        Book.Clear();
+        var load = Scene.LoadInBackground(1);
+        for (var i = 0; i < 1000 && !load.IsDone; i++)
+        {
+            Frames(1);
+            Thread.Sleep(1);
+        }
+        Assert.True(load.IsDone);
+        Assert.Equal("cellar", Scene.Active);
+        Assert.Equal(["hall disabled", "hall destroyed", "cellar created", "cellar enabled"], Book.Where(line => !line.Contains(' ') || line.Split(' ')[1] is not ("started" or "step" or "frame" or "late")));
+        Assert.Null(World.FindByName("hall"));
+        Assert.NotNull(World.FindByName("Core"));
+    }
+
+    [Theory]
+    [InlineData("attic")]
+    [InlineData("ruin")]
+    public void Missing_or_broken_scene_ends_in_an_error_and_the_old_one_plays_on(string name)
+    {
+        var sink = Log.Sink;
+        Log.Sink = static (_, _) => { };
+        Scene.Load("hall");
+        Frames(1);
+        var load = Scene.LoadInBackground(name);
+        Frames(2);
+        Log.Sink = sink;
+        Assert.True(load is { IsDone: true, HasFailed: true });
+        Assert.Equal(1, Log.ErrorCount);
+        Assert.NotNull(World.FindByName("hall"));
+    }
+
+    private sealed class Room(string name, bool broken = false) : Scene(name)
+    {
+        protected internal override IEnumerable<SceneObject> Objects()
+        {
+            if (broken)
+                throw new InvalidOperationException("no floor");
+            yield return new SceneObject(Name) { new Diary { book = Book, name = Name + " " } };
+        }
+    }
+}
