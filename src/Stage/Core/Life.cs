@@ -120,6 +120,7 @@ internal static class Life
         Steps.Forget();
         Frames.Forget();
         LateFrames.Forget();
+        Animator.ForgetTheGone();
         World.ForgetTheGone();
     }
 

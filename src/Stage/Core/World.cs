@@ -24,6 +24,7 @@ public static class World
         Life.StartPending();
         Life.Frames.Run();
         Routines.RunFrame();
+        Animator.StepAll();
         Life.LateFrames.Run();
 
         FrameIsEnding = true;
@@ -89,6 +90,7 @@ public static class World
         Objects.Clear();
         Life.Clear();
         Routines.Clear();
+        Animator.Clear();
         Scene.Reset();
         Clock.Reset();
         Log.Reset();

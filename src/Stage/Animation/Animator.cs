@@ -1,0 +1,199 @@
+namespace Stage;
+
+/// <summary>The state that a layer is in. The hash is that of "Layer.State".</summary>
+public readonly record struct StateInfo(int Hash, float Seconds, float NormalisedTime);
+
+/// <summary>Plays an <see cref="AnimatorScript"/> on its object: poses, operations called on the way, changes of state.</summary>
+public sealed class Animator : Component
+{
+    private static readonly List<Animator> All = [];
+
+    [Authored]
+    private AnimatorScript? script;
+
+    [Authored]
+    private float[] values = [];
+
+    private AnimatorTrack[] tracks = [];
+    private float alreadyPlayed;
+    private bool wasHidden;
+    private ulong used;
+
+    public Animator() { }
+
+    public Animator(AnimatorScript script) => Script = script;
+
+    public AnimatorScript? Script
+    {
+        get => script;
+        set
+        {
+            script = value;
+            script?.Prepare();
+            values = script is null ? [] : [.. script.Parameters.Select(static parameter => parameter.Default)];
+            tracks = [];
+        }
+    }
+
+    /// <summary>0 holds pose and state, below 0 counts as 0.</summary>
+    [field: Authored]
+    public float Speed { get; set; } = 1;
+
+    public int LayerCount => Tracks.Length;
+
+    private AnimatorTrack[] Tracks
+    {
+        get
+        {
+            if (tracks.Length == 0 && script is not null)
+                tracks = [.. script.Layers.Select(layer => new AnimatorTrack(this, layer))];
+            return tracks;
+        }
+    }
+
+    public static int Hash(string text)
+    {
+        var hash = 2166136261;
+        foreach (var sign in text)
+            hash = (hash ^ sign) * 16777619;
+        return (int)hash;
+    }
+
+    public void SetTrigger(string name) => Set(name, 1);
+
+    public void ResetTrigger(string name) => Set(name, 0);
+
+    public void SetBool(string name, bool value) => Set(name, value ? 1 : 0);
+
+    public bool GetBool(string name) => Read(name) != 0;
+
+    public void SetInt(string name, int value) => Set(name, value);
+
+    public int GetInt(string name) => (int)Read(name);
+
+    public void SetFloat(string name, float value) => Set(name, value);
+
+    public float GetFloat(string name) => Read(name);
+
+    /// <summary>
+    /// Asks for a state, from its start or a share of its length; it is current from the animator's next step on, also when it
+    /// is current already. Without a layer the first that has the state takes it.
+    /// </summary>
+    public void Play(string state, int layer = -1, float normalisedTime = 0)
+    {
+        var candidates = Tracks;
+        for (var i = 0; i < candidates.Length; i++)
+            if ((layer < 0 || layer == i) && candidates[i].Layer.Find(state) is { } found)
+            {
+                candidates[i].Ask(found, normalisedTime);
+                return;
+            }
+        Log.Once(LogLevel.Warning, $"There is no state {state} to play", this);
+    }
+
+    /// <summary>Steps by hand, also by 0; the frame's own step then gives only what is left of it.</summary>
+    public void Update(float seconds)
+    {
+        alreadyPlayed += seconds;
+        Step(seconds);
+    }
+
+    public StateInfo GetState(int layer = 0) => layer < Tracks.Length ? Tracks[layer].Info : default;
+
+    public bool IsIn(string state, int layer = 0) =>
+        layer < Tracks.Length && Tracks[layer].Info.Hash == Hash($"{Tracks[layer].Layer.Name}.{state}");
+
+    public string GetLayerName(int layer) => layer < Tracks.Length ? Tracks[layer].Layer.Name : "";
+
+    public int GetLayerIndex(string name) => Array.FindIndex(Tracks, track => track.Layer.Name == name);
+
+    public float GetLayerWeight(int layer) => layer < Tracks.Length ? Tracks[layer].Weight : 0;
+
+    public void SetLayerWeight(int layer, float weight)
+    {
+        if (layer < Tracks.Length)
+            Tracks[layer].Weight = weight;
+    }
+
+    internal static void StepAll()
+    {
+        var count = All.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var animator = All[i];
+            if (animator.Gone || !animator.IsActiveAndEnabled)
+                continue;
+            var left = Math.Max(0, Clock.Delta - animator.alreadyPlayed);
+            animator.alreadyPlayed = 0;
+            animator.Step(left);
+        }
+    }
+
+    internal static void ForgetTheGone() => All.RemoveAll(static animator => animator.Gone);
+
+    internal static void Clear() => All.Clear();
+
+    internal float ValueOf(int parameter) => values[parameter];
+
+    internal void Use(StateExit exit)
+    {
+        foreach (var condition in exit.Conditions)
+            if (condition.Parameter >= 0 && script!.Parameters[condition.Parameter].Kind == ParameterKind.Trigger)
+                used |= 1UL << condition.Parameter;
+        foreach (var cleared in exit.Clears)
+            used |= 1UL << cleared;
+    }
+
+    protected internal override void WhenCreated() => All.Add(this);
+
+    protected internal override void WhenEnabled()
+    {
+        // Hidden and shown again, it starts over; merely switched off and on, it goes on.
+        if (wasHidden)
+        {
+            tracks = [];
+            for (var i = 0; i < values.Length; i++)
+                values[i] = script!.Parameters[i].Default;
+        }
+        wasHidden = false;
+    }
+
+    protected internal override void WhenDisabled() => wasHidden = !SceneObject.ActiveInHierarchy;
+
+    private void Step(float seconds)
+    {
+        seconds *= Math.Max(0, Speed);
+        var playing = Tracks;
+        foreach (var track in playing)
+        {
+            track.Step(seconds);
+            if (Gone || !SceneObject.ActiveInHierarchy || tracks != playing)
+                return;
+        }
+
+        // Layers may answer the same trigger, so it is spent only when all have seen it.
+        for (var i = 0; used != 0; i++, used >>= 1)
+            if ((used & 1) != 0)
+                values[i] = 0;
+        foreach (var track in playing)
+            track.Pose();
+    }
+
+    private void Set(string name, float value)
+    {
+        if (Find(name) is not (var index and >= 0))
+            return;
+        values[index] = value;
+        used &= ~(1UL << index);
+    }
+
+    private float Read(string name) => Find(name) is var index and >= 0 ? values[index] : 0;
+
+    private int Find(string name)
+    {
+        var index = script?.IndexOf(name) ?? -1;
+        if (index < 0)
+            Log.Once(LogLevel.Warning, $"The animator has no parameter {name}", this);
+        return index;
+    }
+}

@@ -1,0 +1,143 @@
+namespace Stage;
+
+/// <summary>One layer of a playing animator.</summary>
+internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
+{
+    private readonly Dictionary<Clip, Action<float>[]> bound = [];
+
+    private AnimatorState? current;
+    private AnimatorState? asked;
+    private float askedTime;
+    private float time;
+    private int visits;
+
+    public AnimatorLayer Layer { get; } = layer;
+    public float Weight { get; set; } = layer.Weight;
+
+    public StateInfo Info
+    {
+        get
+        {
+            var state = current ?? (Layer.States.Count > 0 ? Layer.States[0] : null);
+            return state is null ? default : new(state.Hash, state.Seconds, state.Seconds > 0 ? time / state.Seconds : time > 0 ? 1 : 0);
+        }
+    }
+
+    public void Ask(AnimatorState state, float normalisedTime) => (asked, askedTime) = (state, normalisedTime);
+
+    /// <summary>
+    /// At most one change of state a step, so that whoever looks once a frame sees every state that was passed through.
+    /// </summary>
+    public void Step(float seconds)
+    {
+        if (asked is { } next)
+        {
+            asked = null;
+            Enter(next, askedTime * next.Seconds);
+            return;
+        }
+        if (current is null)
+        {
+            if (Layer.States.Count > 0)
+                Enter(Layer.States[0], 0);
+            return;
+        }
+
+        var visit = visits;
+        Advance(current, seconds);
+        if (visit != visits || asked is not null || animator.Speed <= 0 || animator.Gone || !animator.SceneObject.ActiveInHierarchy)
+            return;
+        if ((FindExit(Layer.AnyExits) ?? FindExit(current.Exits)) is not { } exit)
+            return;
+        animator.Use(exit);
+        Enter(exit.Next, 0);
+    }
+
+    public void Pose()
+    {
+        if (Weight <= 0 || current?.Clip is not { } clip)
+            return;
+        if (!bound.TryGetValue(clip, out var acts))
+            bound.Add(clip, acts = [.. clip.Acts.Select(act => act.Bind(animator.SceneObject)).OfType<Action<float>>()]);
+        var at = clip.Loops && clip.Seconds > 0 ? time % clip.Seconds : Math.Min(time, clip.Seconds);
+        foreach (var act in acts)
+            act(at);
+    }
+
+    private void Enter(AnimatorState state, float at)
+    {
+        current = state;
+        time = at;
+        visits++;
+        if (at == 0)
+            Fire(state, -1, 0);
+    }
+
+    private void Advance(AnimatorState state, float seconds)
+    {
+        if (seconds <= 0)
+            return;
+        var (from, to, length) = (time, time + seconds, state.Seconds);
+        time = to;
+        if (state.Cues.Length == 0)
+            return;
+        if (state.Clip is not { Loops: true } || length <= 0)
+        {
+            Fire(state, from, to);
+            return;
+        }
+
+        // However far the step goes, each loop in it plays its cues.
+        var start = MathF.Floor(from / length) * length;
+        for (var visit = visits; start <= to && visit == visits; start += length)
+            Fire(state, from - start, to - start);
+    }
+
+    /// <summary>Cues after one moment and up to another; a cue may change the state, hide the object or destroy it.</summary>
+    private void Fire(AnimatorState state, float after, float upTo)
+    {
+        var visit = visits;
+        foreach (var cue in state.Cues)
+        {
+            if (cue.Seconds <= after || cue.Seconds > upTo)
+                continue;
+            cue.Call(animator.SceneObject);
+            if (visit != visits || animator.Gone || !animator.SceneObject.ActiveInHierarchy)
+                return;
+        }
+    }
+
+    private StateExit? FindExit(List<StateExit> exits)
+    {
+        foreach (var exit in exits)
+            if (Holds(exit) && (exit.Next != current || exit.UsesTrigger || exits != Layer.AnyExits))
+                return exit;
+        return null;
+    }
+
+    private bool Holds(StateExit exit)
+    {
+        foreach (var (parameter, sign, value) in exit.Conditions)
+        {
+            if (parameter == Condition.ClipEnd)
+            {
+                if (time < current!.Seconds)
+                    return false;
+                continue;
+            }
+            var present = animator.ValueOf(parameter);
+            var holds = sign switch
+            {
+                "!=" => present != value,
+                "=" => present == value,
+                "<" => present < value,
+                ">" => present > value,
+                "<=" => present <= value,
+                _ => present >= value,
+            };
+            if (!holds)
+                return false;
+        }
+        return true;
+    }
+}
