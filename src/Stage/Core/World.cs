@@ -15,6 +15,7 @@ public static class World
     public static void Advance(float delta = Clock.StepDelta)
     {
         Clock.BeginFrame(delta);
+        Input.BeginFrame();
         stepsOwed = Math.Min(stepsOwed + delta / Clock.StepDelta, MostStepsPerFrame + 0.5);
 
         // A hair early counts as due, or rounding would now and then give a frame no step and the next one two.
@@ -93,6 +94,7 @@ public static class World
         Animator.Clear();
         Scene.Reset();
         Clock.Reset();
+        Input.Reset();
         Log.Reset();
         stepsOwed = 0;
     }

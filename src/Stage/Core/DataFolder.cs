@@ -1,0 +1,65 @@
+using System.Text;
+
+namespace Stage;
+
+/// <summary>Where this user's settings and saves live. Nothing here throws: a full disk must not stop play.</summary>
+public static class DataFolder
+{
+    private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
+
+    public static string Path { get; set; } = System.IO.Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        AppDomain.CurrentDomain.FriendlyName);
+
+    public static bool Has(string name) => File.Exists(FullPath(name));
+
+    /// <summary>The file's text, or null with a line in the log.</summary>
+    public static string? Read(string name)
+    {
+        string? text = null;
+        Try("read", name, () => text = File.ReadAllText(FullPath(name), Utf8));
+        return text;
+    }
+
+    /// <summary>
+    /// Whatever happens meanwhile, a power cut included, the file holds the old text or the new one and never half of it.
+    /// </summary>
+    public static bool Write(string name, string text) => Try("write", name, () =>
+    {
+        var path = FullPath(name);
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+        using (var file = File.Create(path + ".new"))
+        {
+            file.Write(Utf8.GetBytes(text));
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(path + ".new", path, overwrite: true);
+    });
+
+    /// <summary>Keeps a damaged file for whoever may mend it, and clears its place for a new one.</summary>
+    public static bool SetAside(string name) => Try("set aside", name, () =>
+    {
+        var path = FullPath(name);
+        var aside = path + ".damaged";
+        for (var i = 2; File.Exists(aside); i++)
+            aside = $"{path}.damaged{i}";
+        File.Move(path, aside);
+        Log.Warning($"{path} is damaged. It is kept as {aside}");
+    });
+
+    private static string FullPath(string name) => System.IO.Path.Combine(Path, name);
+
+    private static bool Try(string what, string name, Action action)
+    {
+        try
+        {
+            action();
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Can't {what} {FullPath(name)}: {fault.Message}");
+            return false;
+        }
+    }
+}

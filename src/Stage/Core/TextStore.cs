@@ -1,0 +1,69 @@
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Stage;
+
+/// <summary>Small texts by key that outlive the run, such as settings and the controls that players chose.</summary>
+public static class TextStore
+{
+    private const string FileName = "settings.json";
+
+    private static readonly JsonWriterOptions Readable = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    private static Dictionary<string, string>? texts;
+    private static string? folder;
+    private static bool mayWrite;
+
+    private static Dictionary<string, string> Texts
+    {
+        get
+        {
+            if (texts is null || folder != DataFolder.Path)
+                Load();
+            return texts!;
+        }
+    }
+
+    public static bool Has(string key) => Texts.ContainsKey(key);
+
+    /// <summary>The text, or an empty one if there is none.</summary>
+    public static string Get(string key) => Texts.GetValueOrDefault(key, "");
+
+    public static void Set(string key, string text) => Texts[key] = text;
+
+    /// <summary>Puts all texts on the disk.</summary>
+    public static void Flush()
+    {
+        using var buffer = new MemoryStream();
+        using (var json = new Utf8JsonWriter(buffer, Readable))
+        {
+            json.WriteStartObject();
+            foreach (var (key, text) in Texts)
+                json.WriteString(key, text);
+            json.WriteEndObject();
+        }
+        if (mayWrite)
+            DataFolder.Write(FileName, Encoding.UTF8.GetString(buffer.ToArray()));
+    }
+
+    private static void Load()
+    {
+        texts = [];
+        folder = DataFolder.Path;
+        mayWrite = true;
+        if (!DataFolder.Has(FileName))
+            return;
+        try
+        {
+            using var json = JsonDocument.Parse(DataFolder.Read(FileName) ?? "");
+            foreach (var entry in json.RootElement.EnumerateObject())
+                texts[entry.Name] = entry.Value.GetString() ?? "";
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+        {
+            // Where it can't even be moved it stays as it is, and this run's settings are for this run.
+            mayWrite = DataFolder.SetAside(FileName);
+        }
+    }
+}

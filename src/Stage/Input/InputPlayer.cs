@@ -1,0 +1,180 @@
+using System.Collections.Immutable;
+
+namespace Stage;
+
+/// <summary>One of the two at the screen: the actions under their hands, whatever controllers they hold.</summary>
+public sealed class InputPlayer
+{
+    private readonly Button[] actions = new Button[64];
+    private readonly List<(Controller Controller, ControlMap Map)> maps = [];
+    private (Controller Controller, KeyCode Key) lastPressed = (Input.Keyboard, KeyCode.None);
+
+    internal InputPlayer(int id) => Id = id;
+
+    public int Id { get; }
+
+    public ImmutableArray<Joystick> Joysticks { get; private set; } = [];
+
+    /// <summary>The keyboard and the mouse, which all players share, and the player's own joysticks.</summary>
+    public ImmutableArray<Controller> Controllers { get; private set; } = [Input.Keyboard, Input.Mouse];
+
+    public IEnumerable<ControlMap> Maps => maps.Select(static pair => pair.Map);
+
+    public bool GetButton(int action) => Of(action).IsHeld;
+
+    public bool GetButtonDown(int action) => Of(action).WentDown;
+
+    public bool GetButtonUp(int action) => Of(action).WentUp;
+
+    public float GetSecondsHeld(int action) => Of(action).SecondsHeld;
+
+    /// <summary>From -1 to 1, without any dead zone.</summary>
+    public float GetAxis(string action) => Of(Input.IdOf(action)).Value;
+
+    public bool GetAnyButtonDown() => lastPressed.Controller[lastPressed.Key].WentDown;
+
+    /// <summary>Takes the joystick away from whoever had it. It comes with the keys that this player chose for its model.</summary>
+    public void AddJoystick(int id)
+    {
+        if (Input.Joysticks.FirstOrDefault(candidate => candidate.Id == id) is not { } joystick || Joysticks.Contains(joystick))
+            return;
+        foreach (var player in Input.Players)
+            player.RemoveJoystick(id);
+        maps.Add((joystick, Own(joystick, Input.GamepadMap)));
+        Hold(Joysticks.Add(joystick));
+    }
+
+    public void RemoveJoystick(int id)
+    {
+        if (Joysticks.Any(joystick => joystick.Id == id))
+            Hold(Joysticks.RemoveAll(joystick => joystick.Id == id));
+    }
+
+    public void RemoveAllJoysticks() => Hold([]);
+
+    /// <summary>What is printed on the first key for an action, or null if there is none.</summary>
+    public string? GetKeyName(int action, bool onJoysticksOnly = false)
+    {
+        foreach (var (controller, map) in maps)
+            if (map.Enabled && (controller is Joystick || !onJoysticksOnly))
+                foreach (var binding in map.Bindings)
+                    if (binding.Action == action)
+                        return controller.NameOf(binding.Key);
+        return null;
+    }
+
+    public void EnableMap(string name, bool enabled)
+    {
+        foreach (var map in Maps)
+            if (map.Name == name)
+                map.Enabled = enabled;
+        Refresh();
+    }
+
+    /// <summary>For scripts and tests: presses the first key for the action, so that all the rest goes as with real hands.</summary>
+    public void Press(int action) => Pull(action, 1);
+
+    public void Release(int action) => Pull(action, 0);
+
+    /// <summary>Held for one frame.</summary>
+    public void Tap(int action)
+    {
+        Pull(action, 1);
+        Pull(action, 0, nextFrame: true);
+    }
+
+    public void SetAxis(string action, float value) => Pull(Input.IdOf(action), value);
+
+    internal void UseKeyboard(IEnumerable<ControlMap> keyboardMaps)
+    {
+        maps.RemoveAll(static pair => pair.Controller == Input.Keyboard);
+        maps.InsertRange(0, keyboardMaps.Select(map => (Input.Keyboard, Own(Input.Keyboard, map))));
+        Refresh();
+    }
+
+    /// <summary>Whether the key is this player's.</summary>
+    internal bool Feel(Controller controller, KeyCode key)
+    {
+        var isMine = controller is Joystick joystick && Joysticks.Contains(joystick);
+        foreach (var (mapped, map) in maps)
+            if (mapped == controller && map.Enabled)
+                foreach (var binding in map.Bindings)
+                    if (binding.Key == key)
+                    {
+                        isMine = true;
+                        actions[binding.Action].Set(Sum(binding.Action));
+                    }
+        if (isMine)
+            Notice(controller, key);
+        return isMine;
+    }
+
+    /// <summary>Sticks lean and tremble without anyone pressing a thing.</summary>
+    internal void Notice(Controller controller, KeyCode key)
+    {
+        if (key < KeyCode.LeftStickLeft && controller[key].WentDown)
+            lastPressed = (controller, key);
+    }
+
+    internal void Reset()
+    {
+        RemoveAllJoysticks();
+        Array.Clear(actions);
+    }
+
+    private Button Of(int action) => (uint)action < actions.Length ? actions[action] : default;
+
+    private float Sum(int action)
+    {
+        var sum = 0f;
+        foreach (var (controller, map) in maps)
+            if (map.Enabled)
+                foreach (var binding in map.Bindings)
+                    if (binding.Action == action)
+                        sum += controller[binding.Key].Value * binding.Pull;
+        return Math.Clamp(sum, -1, 1);
+    }
+
+    private void Pull(int action, float value, bool nextFrame = false)
+    {
+        foreach (var (controller, map) in maps)
+        {
+            var less = map.Bindings.Find(binding => binding.Action == action && binding.Pull < 0);
+            var more = map.Bindings.Find(binding => binding.Action == action && binding.Pull > 0);
+            if (!map.Enabled || more.Key == KeyCode.None)
+                continue;
+            Input.Feel(controller, more.Key, Math.Max(value, 0), nextFrame);
+            if (less.Key != KeyCode.None)
+                Input.Feel(controller, less.Key, Math.Max(-value, 0), nextFrame);
+            return;
+        }
+        Log.Once(LogLevel.Warning, $"Player {Id} has no key for action {action}");
+    }
+
+    private void Hold(ImmutableArray<Joystick> joysticks)
+    {
+        Joysticks = joysticks;
+        Controllers = [Input.Keyboard, Input.Mouse, .. joysticks];
+        maps.RemoveAll(pair => pair.Controller is Joystick joystick && !joysticks.Contains(joystick));
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        for (var action = 0; action < actions.Length; action++)
+            actions[action].Set(Sum(action), changesHands: true);
+    }
+
+    private ControlMap Own(Controller controller, ControlMap map)
+    {
+        var key = KeyOf(controller, map);
+        if (!TextStore.Has(key))
+            return map.Copy();
+        if (map.Read(TextStore.Get(key)) is { } chosen)
+            return chosen;
+        Log.Warning($"The stored controls \"{key}\" make no sense: back to the usual ones");
+        return map.Copy();
+    }
+
+    private string KeyOf(Controller controller, ControlMap map) => $"controls/{Id}/{controller.Model}/{map.Name}";
+}
