@@ -1,0 +1,27 @@
+namespace Game;
+
+public partial class Level
+{
+    public enum Mode { Easy, Normal, Hard }
+
+    public enum Type { Battle, Tutorial, Platforming }
+
+    public static readonly Levels[] world1BossLevels = [Levels.Veggies, Levels.Slime, Levels.FlyingBlimp, Levels.Flower, Levels.Frogs];
+    public static readonly Levels[] world2BossLevels = [Levels.Baroness, Levels.Clown, Levels.FlyingGenie, Levels.Dragon, Levels.FlyingBird];
+    public static readonly Levels[] world3BossLevels =
+    [
+        Levels.Bee, Levels.Pirate, Levels.ZavirStagePlay, Levels.Mouse, Levels.Robot, Levels.FlyingMermaid, Levels.Train,
+    ];
+    public static readonly Levels[] world4BossLevels = [Levels.VizePalaceMain, Levels.Devil];
+    public static readonly Levels[] platformingLevels =
+    [
+        Levels.Platforming_Level_1_1, Levels.Platforming_Level_1_2,
+        Levels.Platforming_Level_2_1, Levels.Platforming_Level_2_2,
+        Levels.Platforming_Level_3_1, Levels.Platforming_Level_3_2,
+    ];
+
+    /// <summary>The difficulty of the next level.</summary>
+    public static Mode CurrentMode { get; private set; } = Mode.Normal;
+
+    public static void SetCurrentMode(Mode mode) => CurrentMode = mode;
+}

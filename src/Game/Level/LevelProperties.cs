@@ -1,0 +1,31 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+
+namespace Game;
+
+/// <summary>The tuning of every fight, a nested class for each, beside its level. Here is what all share: names by level id.</summary>
+public static partial class LevelProperties
+{
+    /// <summary>The scenes of all levels, in the order in which <see cref="Levels"/> lists them.</summary>
+    public static readonly string[] levels =
+    [
+        .. typeof(Levels).GetFields(BindingFlags.Public | BindingFlags.Static).Select(id => GetLevelScene((Levels)id.GetRawConstantValue()!)),
+    ];
+
+    public static string GetLevelScene(Levels level) => level switch
+    {
+        Levels.House => "scene_level_house_zeduv_ovavev",
+        _ when !Enum.IsDefined(level) => "",
+        _ when Enum.IsDefined((PlatformingLevels)level) => level.ToString().Replace("Platforming_Level", "scene_level_platforming") + "F",
+        _ => "scene_level" + Regex.Replace(level.ToString(), "[A-Z]", "_$0").ToLowerInvariant(),
+    };
+
+    public static Levels GetPlatformingLevelLevel(PlatformingLevels level) =>
+        Enum.IsDefined(level) ? (Levels)level : Levels.Platforming_Level_1_1;
+
+    public static Levels GetVizePalaceLevel(VizePalaceLevels level) => Enum.IsDefined(level) ? (Levels)level : Levels.VizePalaceDomino;
+
+    /// <summary>What a level's boss can do, for tools.</summary>
+    public static string[] GetLevelPatternNames(Levels level) =>
+        typeof(LevelProperties).GetNestedType(level.ToString())?.GetNestedType("Pattern")?.GetEnumNames()[..^1] ?? [];
+}
