@@ -1,0 +1,25 @@
+namespace Stage;
+
+/// <summary>The last few hundred measurements of something that happens every frame, in seconds.</summary>
+public sealed class FrameTimes(int capacity = 600)
+{
+    private readonly float[] times = new float[capacity];
+    private long added;
+
+    public int Count => (int)Math.Min(added, times.Length);
+
+    public void Add(double seconds) => times[added++ % times.Length] = (float)seconds;
+
+    public void Clear() => added = 0;
+
+    /// <summary>The time that this share of the measurements stays within: 0.5 is the usual one, 1 the worst.</summary>
+    public float Within(float share)
+    {
+        var sorted = times.AsSpan(0, Count).ToArray();
+        Array.Sort(sorted);
+        return sorted.Length == 0 ? 0 : sorted[(int)MathF.Ceiling(share * (sorted.Length - 1))];
+    }
+
+    public override string ToString() =>
+        FormattableString.Invariant($"usual {Within(0.5f) * 1000:0.00} ms, 99% within {Within(0.99f) * 1000:0.00} ms, worst {Within(1) * 1000:0.00} ms");
+}

@@ -1,0 +1,260 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Stage;
+
+/// <summary>
+/// The game's one window, and the display it stands on. Without a window (tests, scripted runs) everything here can still be read and set.
+/// </summary>
+public static unsafe class Window
+{
+    public const int DesignWidth = 1280;
+    public const int DesignHeight = 720;
+    private const float UsualRefreshRate = 60;
+    private const uint Rgba8 = 0x8058;
+
+    private static readonly DisplayMode DesignMode = new(DesignWidth, DesignHeight, UsualRefreshRate);
+
+    private static SDL_Window* window;
+    private static SDL_GLContextState* gl;
+    private static GRContext? context;
+    private static GRBackendRenderTarget? target;
+    private static SKSurface? surface;
+    private static bool fullScreen;
+    private static bool cursorVisible = true;
+    private static int vSyncCount = 1;
+    private static readonly Metronome Metronome = new();
+
+    public static bool IsOpen => window != null;
+
+    /// <summary>In pixels, which on dense displays are more than the size asked for.</summary>
+    public static int Width { get; private set; } = DesignWidth;
+    public static int Height { get; private set; } = DesignHeight;
+
+    public static bool IsFocused { get; private set; }
+
+    /// <summary>Not minimised and not hidden: somebody may see what is drawn.</summary>
+    public static bool IsInSight { get; private set; }
+
+    /// <summary>
+    /// What the next <see cref="Present"/> shows; without a window, a picture in memory. It changes with the window's size, so fetch it anew
+    /// for every picture.
+    /// </summary>
+    public static SKSurface Surface => surface ??= SKSurface.Create(new SKImageInfo(DesignWidth, DesignHeight));
+
+    /// <summary>The graphics context behind <see cref="Surface"/>; a picture in memory has none.</summary>
+    public static GRContext? Context => context;
+
+    /// <summary>How many pictures a second the window's display shows.</summary>
+    public static float RefreshRate { get; private set; } = UsualRefreshRate;
+
+    public static bool FullScreen
+    {
+        get => fullScreen;
+        set
+        {
+            if (fullScreen == value)
+                return;
+            fullScreen = value;
+            if (IsOpen)
+                SDL_SetWindowFullscreen(window, value);
+        }
+    }
+
+    public static bool CursorVisible
+    {
+        get => cursorVisible;
+        set
+        {
+            if (cursorVisible == value)
+                return;
+            cursorVisible = value;
+            if (!IsOpen)
+                return;
+            if (value)
+                SDL_ShowCursor();
+            else
+                SDL_HideCursor();
+        }
+    }
+
+    /// <summary>How many refreshes of the display each picture stays: 1 waits for the display, 0 doesn't.</summary>
+    public static int VSyncCount
+    {
+        get => vSyncCount;
+        set
+        {
+            vSyncCount = value;
+            if (IsOpen)
+                SDL_GL_SetSwapInterval(value);
+            Metronome.Reset();
+        }
+    }
+
+    /// <summary>What the display offers for full screen, largest first.</summary>
+    public static IReadOnlyList<DisplayMode> Modes
+    {
+        get
+        {
+            if (!IsOpen)
+                return [DesignMode];
+            var found = new List<DisplayMode>();
+            using var modes = SDL_GetFullscreenDisplayModes(SDL_GetDisplayForWindow(window));
+            for (var i = 0; i < (modes?.Count ?? 0); i++)
+                found.Add(new(modes![i].w, modes[i].h, modes[i].refresh_rate));
+            return found.Count > 0 ? found : [DesignMode];
+        }
+    }
+
+    /// <exception cref="NoDisplayException">There is no display, or none that can draw.</exception>
+    public static void Open(string title, bool hidden = false)
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoDisplayException($"no display was found ({SDL_GetError()})");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (hidden)
+            flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        if (fullScreen)
+            flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        window = SDL_CreateWindow(title, DesignWidth, DesignHeight, flags);
+        gl = window == null ? null : SDL_GL_CreateContext(window);
+        if (gl != null)
+            context = CreateContext();
+        if (context is null)
+        {
+            var reason = SDL_GetError();
+            Close();
+            throw new NoDisplayException($"the display's driver has no OpenGL to draw with ({reason})");
+        }
+
+        IsInSight = !hidden;
+        VSyncCount = vSyncCount;
+        SDL_SetWindowMinimumSize(window, DesignWidth / 4, DesignHeight / 4);
+        if (!cursorVisible)
+            SDL_HideCursor();
+        MeetDisplay();
+        DropSurface();
+        FitSurface();
+    }
+
+    public static void Close()
+    {
+        DropSurface();
+        context?.Dispose();
+        context = null;
+        if (gl != null)
+            SDL_GL_DestroyContext(gl);
+        if (window != null)
+            SDL_DestroyWindow(window);
+        gl = null;
+        window = null;
+        (Width, Height, IsFocused, IsInSight) = (DesignWidth, DesignHeight, false, false);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Sets the size of the window; full screen keeps the display's own.</summary>
+    public static void Resize(int width, int height)
+    {
+        if (IsOpen)
+            SDL_SetWindowSize(window, width, height);
+    }
+
+    /// <summary>Takes in what happened since the last call.</summary>
+    public static void Poll()
+    {
+        if (!IsOpen)
+            return;
+        SDL_Event happening;
+        while (SDL_PollEvent(&happening))
+        {
+            Follow(happening);
+            Input.Handle(happening);
+        }
+        FitSurface();
+    }
+
+    /// <summary>Shows what was drawn on <see cref="Surface"/> and returns when the display is ready for the next picture.</summary>
+    public static void Present()
+    {
+        if (!IsOpen)
+            return;
+        if (IsInSight)
+        {
+            context!.Flush();
+            SDL_GL_SwapWindow(window);
+        }
+        Metronome.Wait(1 / RefreshRate, displayWaits: vSyncCount > 0 && IsInSight);
+    }
+
+    private static void Follow(in SDL_Event happening)
+    {
+        switch (happening.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                MainLoop.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                IsFocused = happening.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED;
+                World.TellFocus(IsFocused);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                IsInSight = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                IsInSight = true;
+                MeetDisplay();
+                break;
+            // The window manager has its own ways in and out of full screen.
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                fullScreen = happening.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
+                MeetDisplay();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+            case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                MeetDisplay();
+                break;
+        }
+    }
+
+    private static void MeetDisplay()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        RefreshRate = mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : UsualRefreshRate;
+        Metronome.Reset();
+    }
+
+    private static GRContext? CreateContext()
+    {
+        // The loader offers EGL's own functions too, which crash when there is no EGL behind them.
+        using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        return functions is null ? null : GRContext.CreateGl(functions);
+    }
+
+    private static void FitSurface()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (surface is not null && (width, height) == (Width, Height))
+            return;
+        DropSurface();
+        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        (Width, Height) = (width, height);
+    }
+
+    private static void DropSurface()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        (surface, target) = (null, null);
+    }
+}

@@ -1,0 +1,63 @@
+using SDL;
+using SkiaSharp;
+
+namespace Stage.Tests;
+
+public sealed class WindowTests : IDisposable
+{
+    public WindowTests()
+    {
+        World.Reset();
+        // Linux machines that run tests often have no display; SDL can do without one there.
+        if (OperatingSystem.IsLinux())
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+    }
+
+    public void Dispose()
+    {
+        Window.Close();
+        SDL3.SDL_ResetHint(SDL3.SDL_HINT_VIDEO_DRIVER);
+        World.Reset();
+    }
+
+    [Fact]
+    public void What_is_drawn_fills_the_window_at_every_size()
+    {
+        Window.Open("Test", hidden: true);
+        Assert.Equal((1280, 720), (Window.Width, Window.Height));
+
+        Window.Resize(900, 500);
+        Window.Poll();
+        Assert.Equal((900, 500), (Window.Width, Window.Height));
+
+        Window.Surface.Canvas.Clear(SKColors.Crimson);
+        using var pixels = new SKBitmap(900, 500);
+        Assert.True(Window.Surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0));
+        Assert.All([pixels.GetPixel(0, 0), pixels.GetPixel(899, 499)], pixel => Assert.Equal(SKColors.Crimson, pixel));
+    }
+
+    [Fact]
+    public void Without_a_display_one_line_says_what_is_missing()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "none such"u8);
+        var fault = Assert.Throws<NoDisplayException>(() => Window.Open("Test"));
+        Assert.Contains("no display was found", fault.Message, StringComparison.Ordinal);
+        Assert.False(Window.IsOpen);
+    }
+
+    [Fact]
+    public void A_rehearsal_presses_its_keys_and_keeps_its_pictures_in_one_strip()
+    {
+        var path = Path.GetTempFileName();
+        var drawn = 0;
+        var rehearsal = new Rehearsal { Keys = KeyScript.Parse("0.5 +Right, 1.2 -Right"), Shots = [0.2f, 1, 1.5f], Picture = path, Seconds = 2 };
+
+        MainLoop.Run((surface, _) => surface.Canvas.Clear(++drawn > 0 && Input.GetKey(KeyCode.Right) ? SKColors.Red : SKColors.Blue), rehearsal);
+
+        using var strip = SKBitmap.Decode(path);
+        File.Delete(path);
+        Assert.Equal(3, drawn);
+        Assert.Equal(2, Clock.Time, 0.05);
+        Assert.Equal([SKColors.Blue, SKColors.Red, SKColors.Blue], new[] { 100, 1400, 2700 }.Select(x => strip.GetPixel(x, 300)));
+    }
+}
