@@ -1,0 +1,57 @@
+namespace Stage.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly List<string> log = [];
+    private readonly Action<LogLevel, string> sink = Log.Sink;
+
+    public SoundTests() => Log.Sink = (_, line) => log.Add(line);
+
+    public void Dispose() => Log.Sink = sink;
+
+    public static TheoryData<Sound> Broken =>
+    [
+        new Sound("nowhere.ogg"),
+        new Sound("Stage.Tests.dll"),
+        new Sound("empty", () => []),
+        new Sound("faulty", () => throw new InvalidOperationException("no idea")),
+    ];
+
+    [Theory]
+    [MemberData(nameof(Broken), DisableDiscoveryEnumeration = true)]
+    public void KnockStandsInForWhatCannotBePlayed(Sound sound)
+    {
+        Assert.True(Hear(sound, 0.1f).Max() > 0.05f);
+        Assert.Equal(0.1f, sound.Length);
+        Assert.Contains(sound.Name, Assert.Single(log));
+    }
+
+    [Fact]
+    public void TuneIsHeardToItsEndAndFromItsStartAgain()
+    {
+        var tune = new Sound("Sound/tune.ogg");
+        Assert.Equal(12, tune.Length, 0.01f);
+        for (var time = 0; time < 2; time++)
+        {
+            var heard = Hear(tune, 14);
+            // 300 Hz all the way: a gap or a seam would change the count.
+            var rises = Enumerable.Range(1, heard.Length - 1).Count(i => heard[i - 1] <= 0.01f && heard[i] > 0.01f);
+            Assert.InRange(rises, 3595, 3605);
+
+            // Another tune takes its place in memory meanwhile.
+            Hear(new Sound("Sound/tune.ogg"), 0.1f);
+        }
+        Assert.Empty(log);
+    }
+
+    private static float[] Hear(Sound sound, float seconds)
+    {
+        var voice = new Voice { Sound = sound };
+        voice.Play();
+        var samples = new float[2 * (int)(seconds * Mixer.Rate)];
+        Mixer.Render(samples);
+        voice.Stop();
+        Mixer.Render(new float[9600]);
+        return [.. samples.Where((_, i) => i % 2 == 0)];
+    }
+}
