@@ -65,10 +65,12 @@ public sealed class InputPlayer
 
     public void EnableMap(string name, bool enabled)
     {
-        foreach (var map in Maps)
-            if (map.Name == name)
+        foreach (var (_, map) in maps)
+            if (map.Name == name && map.Enabled != enabled)
+            {
                 map.Enabled = enabled;
-        Refresh();
+                Refresh();
+            }
     }
 
     /// <summary>For scripts and tests: presses the first key for the action, so that all the rest goes as with real hands.</summary>
@@ -102,7 +104,8 @@ public sealed class InputPlayer
                     if (binding.Key == key)
                     {
                         isMine = true;
-                        actions[binding.Action].Set(Sum(binding.Action));
+                        if (binding.Action < actions.Length)
+                            actions[binding.Action].Set(Sum(binding.Action));
                     }
         if (isMine)
             Notice(controller, key);

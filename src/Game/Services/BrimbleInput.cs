@@ -1,0 +1,62 @@
+using System.Collections.Immutable;
+
+namespace Game;
+
+/// <summary>What a button looks like on screen, and who holds which controller.</summary>
+public static partial class BrimbleInput
+{
+    /// <summary>Two frames of each animated glyph, as tags of the rich text.</summary>
+    public static readonly ImmutableArray<Pair> pairs =
+    [
+        new(InputSymbols.XBOX_A, "<sprite=0>", "<sprite=1>"),
+        new(InputSymbols.XBOX_B, "<sprite=2>", "<sprite=3>"),
+        new(InputSymbols.XBOX_X, "<sprite=4>", "<sprite=5>"),
+        new(InputSymbols.XBOX_Y, "<sprite=6>", "<sprite=7>"),
+    ];
+
+    public enum InputSymbols
+    {
+        XBOX_NONE,
+        XBOX_A,
+        XBOX_B,
+        XBOX_X,
+        XBOX_Y,
+        XBOX_RB,
+        XBOX_LB,
+    }
+
+    public static InputSymbols InputSymbolForButton(BrimbleButton button) => button switch
+    {
+        BrimbleButton.Jump or BrimbleButton.Accept => InputSymbols.XBOX_A,
+        BrimbleButton.Super or BrimbleButton.Cancel => InputSymbols.XBOX_B,
+        BrimbleButton.Shoot => InputSymbols.XBOX_X,
+        BrimbleButton.Dash => InputSymbols.XBOX_Y,
+        BrimbleButton.SwitchWeapon => InputSymbols.XBOX_LB,
+        BrimbleButton.Lock => InputSymbols.XBOX_RB,
+        _ => InputSymbols.XBOX_NONE,
+    };
+
+    /// <summary>The placeholder for a button's glyph in interface texts.</summary>
+    public static string DialogueStringFromButton(BrimbleButton button) => $" {{{button}}} ";
+
+    /// <summary>A controller that nobody has, and on which someone presses a button.</summary>
+    public static Joystick? CheckForUnconnectedControllerPress()
+    {
+        foreach (var joystick in Input.Joysticks)
+            if (joystick.GetAnyButtonDown() && !Input.IsOwned(joystick))
+                return joystick;
+        return null;
+    }
+
+    /// <summary>Gives a player without any joystick the first free one.</summary>
+    public static bool AutoAssignController(int inputPlayerId)
+    {
+        var player = Input.Players[inputPlayerId];
+        if (!player.Joysticks.IsEmpty || Input.Joysticks.FirstOrDefault(static joystick => !Input.IsOwned(joystick)) is not { } free)
+            return false;
+        player.AddJoystick(free.Id);
+        return true;
+    }
+
+    public readonly record struct Pair(InputSymbols symbol, string first, string second);
+}
