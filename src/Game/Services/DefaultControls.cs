@@ -1,115 +1,113 @@
-using static Game.BrimbleButton;
-using static Stage.KeyCode;
+using Button = Game.BrimbleButton;
+using Key = Stage.KeyCode;
 
 namespace Game;
 
-/// <summary>
-/// The controls until players change them. The first key of each is the one that prompts name.
-/// </summary>
+/// <summary>The controls until players change them. The first key of each is the one that prompts name.</summary>
 public static class DefaultControls
 {
-    // Thumb, Shift finger and moving hand stay put; the other hand rests on X and C beside the arrows, or on J and K beside WASD.
+    // For both ways to sit: the left hand acts beside the arrows or moves on WASD, and its thumb jumps and its little finger aims.
     private static readonly ControlMap WholeKeyboard = new("Whole keyboard")
     {
-        { MoveHorizontal, (Left, Right), (A, D) },
-        { MoveVertical, (Down, Up), (S, W) },
-        { Jump, Space },
-        { Shoot, C, J },
-        { Dash, X, K },
-        { Super, Z, L },
-        { SwitchWeapon, Tab, I },
-        { BrimbleButton.Lock, LeftShift },
+        { Button.MoveHorizontal, (Key.Left, Key.Right), (Key.A, Key.D) },
+        { Button.MoveVertical, (Key.Down, Key.Up), (Key.S, Key.W) },
+        { Button.Jump, Key.Space },
+        { Button.Shoot, Key.C, Key.J },
+        { Button.Dash, Key.X, Key.K },
+        { Button.Super, Key.Z, Key.L },
+        { Button.SwitchWeapon, Key.Tab, Key.I },
+        { Button.Lock, Key.LeftShift },
 
-        { MenuHorizontal, (Left, Right), (A, D) },
-        { MenuVertical, (Down, Up), (S, W) },
-        { MenuUp, Up, W },
-        { MenuDown, Down, S },
-        { MenuLeft, Left, A },
-        { MenuRight, Right, D },
-        { Accept, Enter, Space, KeypadEnter },
-        { Cancel, Escape, Backspace },
-        { Pause, Escape, P },
-        { EquipMenu, Tab, I },
-        { PreviousPage, Q, PageUp },
-        { NextPage, E, PageDown },
+        { Button.MenuHorizontal, (Key.Left, Key.Right), (Key.A, Key.D) },
+        { Button.MenuVertical, (Key.Down, Key.Up), (Key.S, Key.W) },
+        { Button.MenuUp, Key.Up, Key.W },
+        { Button.MenuDown, Key.Down, Key.S },
+        { Button.MenuLeft, Key.Left, Key.A },
+        { Button.MenuRight, Key.Right, Key.D },
+        { Button.Accept, Key.Enter, Key.Space, Key.KeypadEnter },
+        { Button.Cancel, Key.Escape, Key.Backspace },
+        { Button.Pause, Key.Escape, Key.P },
+        { Button.EquipMenu, Key.Tab, Key.I },
+        { Button.PreviousPage, Key.Q, Key.PageUp },
+        { Button.NextPage, Key.E, Key.PageDown },
     };
 
     private static readonly ControlMap LeftHalf = new("Left half", enabled: false)
     {
-        { MoveHorizontal, (A, D) },
-        { MoveVertical, (S, W) },
-        { Jump, Space },
-        { Shoot, F },
-        { Dash, G },
-        { Super, R },
-        { SwitchWeapon, T },
-        { BrimbleButton.Lock, LeftShift },
+        { Button.MoveHorizontal, (Key.A, Key.D) },
+        { Button.MoveVertical, (Key.S, Key.W) },
+        { Button.Jump, Key.Space },
+        { Button.Shoot, Key.F },
+        { Button.Dash, Key.G },
+        { Button.Super, Key.R },
+        { Button.SwitchWeapon, Key.T },
+        { Button.Lock, Key.LeftShift },
 
-        { MenuHorizontal, (A, D) },
-        { MenuVertical, (S, W) },
-        { MenuUp, W },
-        { MenuDown, S },
-        { MenuLeft, A },
-        { MenuRight, D },
-        { Accept, Space },
-        { Cancel, Escape },
-        { Pause, Escape },
-        { EquipMenu, Tab },
-        { PreviousPage, Q },
-        { NextPage, E },
+        { Button.MenuHorizontal, (Key.A, Key.D) },
+        { Button.MenuVertical, (Key.S, Key.W) },
+        { Button.MenuUp, Key.W },
+        { Button.MenuDown, Key.S },
+        { Button.MenuLeft, Key.A },
+        { Button.MenuRight, Key.D },
+        { Button.Accept, Key.Space },
+        { Button.Cancel, Key.Escape },
+        { Button.Pause, Key.Escape },
+        { Button.EquipMenu, Key.Tab },
+        { Button.PreviousPage, Key.Q },
+        { Button.NextPage, Key.E },
     };
 
     private static readonly ControlMap RightHalf = new("Right half", enabled: false)
     {
-        { MoveHorizontal, (Left, Right) },
-        { MoveVertical, (Down, Up) },
-        { Jump, Slash },
-        { Shoot, Period },
-        { Dash, Comma },
-        { Super, L },
-        { SwitchWeapon, K },
-        { BrimbleButton.Lock, M },
+        { Button.MoveHorizontal, (Key.Left, Key.Right) },
+        { Button.MoveVertical, (Key.Down, Key.Up) },
+        { Button.Jump, Key.Slash },
+        { Button.Shoot, Key.Period },
+        { Button.Dash, Key.Comma },
+        { Button.Super, Key.L },
+        { Button.SwitchWeapon, Key.K },
+        { Button.Lock, Key.M },
 
-        { MenuHorizontal, (Left, Right) },
-        { MenuVertical, (Down, Up) },
-        { MenuUp, Up },
-        { MenuDown, Down },
-        { MenuLeft, Left },
-        { MenuRight, Right },
-        { Accept, Enter, Slash },
-        { Cancel, Backspace, Period },
-        { Pause, P },
-        { EquipMenu, RightShift },
-        { PreviousPage, O },
-        { NextPage, LeftBracket },
+        { Button.MenuHorizontal, (Key.Left, Key.Right) },
+        { Button.MenuVertical, (Key.Down, Key.Up) },
+        { Button.MenuUp, Key.Up },
+        { Button.MenuDown, Key.Down },
+        { Button.MenuLeft, Key.Left },
+        { Button.MenuRight, Key.Right },
+        { Button.Accept, Key.Enter, Key.Slash },
+        { Button.Cancel, Key.Backspace, Key.Period },
+        { Button.Pause, Key.P },
+        { Button.EquipMenu, Key.RightShift },
+        { Button.PreviousPage, Key.O },
+        { Button.NextPage, Key.LeftBracket },
     };
 
     // Knocking: keys that player one has no use for, by which player two joins.
-    private static readonly ControlMap Door = new("Door") { { BrimbleButton.None, Slash, Period, Comma, M } };
+    private static readonly ControlMap Door = new("Door") { { Button.None, Key.Slash, Key.Period, Key.Comma, Key.M } };
 
     private static readonly ControlMap Gamepad = new("Gamepad")
     {
-        { MoveHorizontal, (LeftStickLeft, LeftStickRight), (PadLeft, PadRight) },
-        { MoveVertical, (LeftStickDown, LeftStickUp), (PadDown, PadUp) },
-        { Jump, PadSouth },
-        { Shoot, PadWest },
-        { Dash, PadNorth, RightTrigger },
-        { Super, PadEast },
-        { SwitchWeapon, PadLeftShoulder },
-        { BrimbleButton.Lock, PadRightShoulder, LeftTrigger },
+        { Button.MoveHorizontal, (Key.LeftStickLeft, Key.LeftStickRight), (Key.PadLeft, Key.PadRight) },
+        { Button.MoveVertical, (Key.LeftStickDown, Key.LeftStickUp), (Key.PadDown, Key.PadUp) },
+        { Button.Jump, Key.PadSouth },
+        { Button.Shoot, Key.PadWest },
+        { Button.Dash, Key.PadNorth, Key.RightTrigger },
+        { Button.Super, Key.PadEast },
+        { Button.SwitchWeapon, Key.PadLeftShoulder },
+        { Button.Lock, Key.PadRightShoulder, Key.LeftTrigger },
 
-        { MenuHorizontal, (LeftStickLeft, LeftStickRight), (PadLeft, PadRight) },
-        { MenuVertical, (LeftStickDown, LeftStickUp), (PadDown, PadUp) },
-        { MenuUp, PadUp, LeftStickUp },
-        { MenuDown, PadDown, LeftStickDown },
-        { MenuLeft, PadLeft, LeftStickLeft },
-        { MenuRight, PadRight, LeftStickRight },
-        { Accept, PadSouth },
-        { Cancel, PadEast },
-        { Pause, PadStart },
-        { EquipMenu, PadNorth, PadBack },
-        { PreviousPage, PadLeftShoulder },
-        { NextPage, PadRightShoulder },
+        { Button.MenuHorizontal, (Key.LeftStickLeft, Key.LeftStickRight), (Key.PadLeft, Key.PadRight) },
+        { Button.MenuVertical, (Key.LeftStickDown, Key.LeftStickUp), (Key.PadDown, Key.PadUp) },
+        { Button.MenuUp, Key.PadUp, Key.LeftStickUp },
+        { Button.MenuDown, Key.PadDown, Key.LeftStickDown },
+        { Button.MenuLeft, Key.PadLeft, Key.LeftStickLeft },
+        { Button.MenuRight, Key.PadRight, Key.LeftStickRight },
+        { Button.Accept, Key.PadSouth },
+        { Button.Cancel, Key.PadEast },
+        { Button.Pause, Key.PadStart },
+        { Button.EquipMenu, Key.PadNorth, Key.PadBack },
+        { Button.PreviousPage, Key.PadLeftShoulder },
+        { Button.NextPage, Key.PadRightShoulder },
     };
 
     public static void Apply()

@@ -52,8 +52,9 @@ public class Controller
     }
 
     /// <summary>What is printed on the key, as far as one can know.</summary>
-    internal virtual string NameOf(KeyCode key) =>
-        key < KeyCode.MouseLeft ? SDL_GetKeyName(SDL_GetKeyFromScancode((SDL_Scancode)key, 0, false)) ?? "" : Spaced(key);
+    internal virtual string NameOf(KeyCode key) => key is KeyCode.Enter or >= KeyCode.MouseLeft
+        ? Spaced(key)
+        : SDL_GetKeyName(SDL_GetKeyFromScancode((SDL_Scancode)key, 0, false)) ?? "";
 
     internal bool Has(KeyCode key) => key >= first && key - first < buttons.Length;
 
