@@ -52,7 +52,7 @@ public class Controller
     }
 
     /// <summary>What is printed on the key, as far as one can know.</summary>
-    internal virtual string NameOf(KeyCode key) => key is KeyCode.Enter or >= KeyCode.MouseLeft
+    public virtual string NameOf(KeyCode key) => key is KeyCode.Enter or >= KeyCode.MouseLeft
         ? Spaced(key)
         : SDL_GetKeyName(SDL_GetKeyFromScancode((SDL_Scancode)key, 0, false)) ?? "";
 
@@ -61,6 +61,8 @@ public class Controller
     internal void Set(KeyCode key, float value) => buttons[key - first].Set(value);
 
     internal void Clear() => Array.Clear(buttons);
+
+    internal KeyCode PressedKey => first + Array.FindIndex(buttons, static button => button.WentDown) is var key && key >= first ? key : KeyCode.None;
 
     internal IEnumerable<KeyCode> HeldKeys => from i in Enumerable.Range(0, buttons.Length) where buttons[i].Value != 0 select first + i;
 

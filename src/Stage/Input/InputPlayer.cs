@@ -18,7 +18,9 @@ public sealed class InputPlayer
     /// <summary>The keyboard and the mouse, which all players share, and the player's own joysticks.</summary>
     public ImmutableArray<Controller> Controllers { get; private set; } = [Input.Keyboard, Input.Mouse];
 
-    public IEnumerable<ControlMap> Maps => maps.Select(static pair => pair.Map);
+    /// <summary>The keys that work now on one of the player's controllers.</summary>
+    public IEnumerable<Binding> BindingsOn(Controller controller) =>
+        from pair in maps where pair.Controller == controller && pair.Map.Enabled from binding in pair.Map select binding;
 
     public bool GetButton(int action) => Of(action).IsHeld;
 
@@ -71,6 +73,27 @@ public sealed class InputPlayer
                 map.Enabled = enabled;
                 Refresh();
             }
+    }
+
+    /// <summary>
+    /// Moves an action to another key of the same controller, for good. A rival that has that key takes the old one in exchange,
+    /// or one press would do two things.
+    /// </summary>
+    internal void Rebind(Binding old, KeyCode key, ReadOnlySpan<int> rivals)
+    {
+        foreach (var (controller, map) in maps)
+        {
+            var at = map.Enabled && controller.Has(key) ? map.Bindings.IndexOf(old) : -1;
+            if (at < 0)
+                continue;
+            for (var i = 0; i < map.Bindings.Count; i++)
+                if (map.Bindings[i].Key == key && rivals.Contains(map.Bindings[i].Action))
+                    map.Bindings[i] = map.Bindings[i] with { Key = old.Key };
+            map.Bindings[at] = old with { Key = key };
+            TextStore.Set(KeyOf(controller, map), map.Write());
+        }
+        TextStore.Flush();
+        Refresh();
     }
 
     /// <summary>For scripts and tests: presses the first key for the action, so that all the rest goes as with real hands.</summary>

@@ -111,7 +111,7 @@ public sealed unsafe class Joystick : Controller
         device = which;
     }
 
-    internal override string NameOf(KeyCode key)
+    public override string NameOf(KeyCode key)
     {
         var button = (SDL_GamepadButton)(key - KeyCode.PadSouth);
         if (isUnknownModel && Array.FindIndex(LikelyButtons, name => SDL_GetGamepadButtonFromString(name) == button) is >= 0 and var i)

@@ -139,10 +139,12 @@ public static unsafe class Window
         MeetDisplay();
         DropSurface();
         FitSurface();
+        Input.Open();
     }
 
     public static void Close()
     {
+        Input.Close();
         DropSurface();
         context?.Dispose();
         context = null;

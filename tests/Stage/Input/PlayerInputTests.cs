@@ -225,4 +225,49 @@ public sealed class PlayerInputTests : IDisposable
         Assert.False(Two.GetButton((int)Act.Jump));
         Assert.True(Two.GetButtonUp((int)Act.Jump));
     }
+
+    [Fact]
+    public void ChosenKeysAreKeptForThePlayerAndTheModel()
+    {
+        var mapper = new ControlMapper { actions = [(int)Act.Jump, (int)Act.Fire] };
+        World.Add(new SceneObject("Mapper") { mapper });
+        mapper.Open();
+        var pad = Input.PlugIn();
+        One.AddJoystick(pad.Id);
+
+        Choose(Input.Keyboard, KeyCode.X);
+        Choose(pad, KeyCode.PadWest);
+        Choose(pad, KeyCode.Escape);
+        Assert.Equal("X", One.GetKeyName((int)Act.Jump));
+        Assert.Equal("Z", One.GetKeyName((int)Act.Fire));
+
+        Input.Configure<Act>(Pad, [Keys], [OtherKeys]);
+        One.RemoveAllJoysticks();
+        One.AddJoystick(pad.Id);
+        Assert.Equal("X", One.GetKeyName((int)Act.Jump));
+        Assert.Equal("X", One.GetKeyName((int)Act.Jump, onJoysticksOnly: true));
+        Two.AddJoystick(pad.Id);
+        Assert.Equal("A", Two.GetKeyName((int)Act.Jump, onJoysticksOnly: true));
+
+        void Choose(Controller controller, KeyCode key)
+        {
+            mapper.Listen(One, controller, One.BindingsOn(controller).First(binding => binding.Action == (int)Act.Jump));
+            World.Advance();
+            Assert.True(mapper.IsListening);
+            (Input.Keyboard.Has(key) ? Input.Keyboard : controller).Tap(key);
+            World.Advance();
+            Assert.False(mapper.IsListening);
+        }
+    }
+
+    [Theory]
+    [InlineData("2+Nonsense")]
+    [InlineData("-Z")]
+    [InlineData("99999999999+Z")]
+    public void KeptKeysThatMakeNoSenseAreLeftAlone(string kept)
+    {
+        TextStore.Set("controls/0/Keyboard/Keys", kept);
+        Input.Configure<Act>(Pad, [Keys], [OtherKeys]);
+        Assert.Equal("Z", One.GetKeyName((int)Act.Jump));
+    }
 }
