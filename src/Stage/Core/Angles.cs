@@ -44,6 +44,19 @@ public static class Angles
     /// <summary>Turned about z alone.</summary>
     public static bool IsFlat(Vector3 euler) => euler.X == 0 && euler.Y == 0;
 
+    /// <summary>A turn about z. Quarter turns come out exact, or a long floor would lean.</summary>
+    internal static Matrix4x4 Flat(float degrees)
+    {
+        var (sin, cos) = degrees switch
+        {
+            90 => (1, 0),
+            180 => (0, -1),
+            270 => (-1, 0),
+            _ => MathF.SinCos(float.DegreesToRadians(degrees)),
+        };
+        return Matrix4x4.Identity with { M11 = cos, M12 = sin, M21 = -sin, M22 = cos };
+    }
+
     /// <summary>The inner turn seen from outside the outer one.</summary>
     internal static Vector3 Combine(Vector3 outer, Vector3 inner)
     {

@@ -72,6 +72,19 @@ public abstract class Component : Mortal
     /// <summary>After routines and animators have had their say.</summary>
     protected internal virtual void EachFrameLate() { }
 
+    /// <summary>Contacts reach every component of both objects, switched on or not. One with a trigger in it is a trigger's.</summary>
+    protected internal virtual void WhenTriggerBegins(Collider other) { }
+
+    protected internal virtual void EachTriggerStep(Collider other) { }
+
+    protected internal virtual void WhenTriggerEnds(Collider other) { }
+
+    protected internal virtual void WhenCollisionBegins(Collision collision) { }
+
+    protected internal virtual void EachCollisionStep(Collision collision) { }
+
+    protected internal virtual void WhenCollisionEnds(Collision collision) { }
+
     protected internal virtual void WhenDisabled() { }
 
     protected internal virtual void WhenDestroyed() { }

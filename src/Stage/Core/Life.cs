@@ -73,7 +73,11 @@ internal static class Life
         Unstarted.Clear();
     }
 
-    public static void Doom(Mortal doomed, float afterSeconds = 0) => Doomed.Add((doomed, Clock.Time + afterSeconds));
+    public static void Doom(Mortal doomed, float afterSeconds = 0)
+    {
+        doomed.IsDoomed |= afterSeconds <= 0;
+        Doomed.Add((doomed, Clock.Time + afterSeconds));
+    }
 
     /// <summary>The end of a frame: whoever was destroyed in it goes now, and counts as gone from here on.</summary>
     public static void BuryDoomed()
@@ -88,6 +92,8 @@ internal static class Life
                 continue;
             Doomed.RemoveAt(i--);
             buried |= !doomed.Gone;
+            doomed.IsDoomed = true;
+            Contacts.EndDoomed();
             if (doomed is SceneObject sceneObject)
                 Bury(sceneObject);
             else if (doomed is Component component)

@@ -10,6 +10,9 @@ public abstract class Mortal
     /// <summary>Never given out twice in a run, so that tables keyed by it need no cleaning.</summary>
     public int Id { get; } = Interlocked.Increment(ref lastId);
 
+    /// <summary>Destroyed in this frame, and gone when it ends.</summary>
+    internal bool IsDoomed { get; set; }
+
     internal bool Gone { get; set; }
 }
 

@@ -22,6 +22,8 @@ public readonly record struct Rect(float MinX, float MinY, float MaxX, float Max
 
     public Rect Grown(float by) => new(MinX - by, MinY - by, MaxX + by, MaxY + by);
 
+    public Rect Moved(Vector2 by) => new(MinX + by.X, MinY + by.Y, MaxX + by.X, MaxY + by.Y);
+
     public Rect Union(Rect other) =>
         new(MathF.Min(MinX, other.MinX), MathF.Min(MinY, other.MinY), MathF.Max(MaxX, other.MaxX), MathF.Max(MaxY, other.MaxY));
 }

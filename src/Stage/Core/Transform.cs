@@ -180,7 +180,7 @@ public class Transform : Mortal
         var matrix = Matrix4x4.CreateScale(scale);
         if (euler != Vector3.Zero)
             matrix *= Angles.IsFlat(euler)
-                ? Matrix4x4.CreateRotationZ(float.DegreesToRadians(euler.Z))
+                ? Angles.Flat(euler.Z)
                 : Matrix4x4.CreateFromQuaternion(Angles.ToQuaternion(euler));
         matrix.Translation = position;
         return matrix;

@@ -90,6 +90,8 @@ public static class World
             Life.Bury(left);
         Objects.Clear();
         Life.Clear();
+        Contacts.Clear();
+        LayerMatrix.Reset();
         Routines.Clear();
         Animator.Clear();
         Scene.Reset();
@@ -116,6 +118,7 @@ public static class World
         Clock.BeginStep();
         Life.StartPending();
         Life.Steps.Run();
+        Contacts.Step();
         Routines.RunStep();
         Clock.EndStep();
     }

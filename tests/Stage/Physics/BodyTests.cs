@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Stage.Tests;
+
+/// <summary>A walker of a map, where a screen is 12.8 units wide.</summary>
+public sealed class BodyTests : WorldTest
+{
+    private readonly Body body = new();
+
+    [Theory]
+    [InlineData("nothing in the way", 0, 2.5f, 0, 2.5f)]
+    [InlineData("into a wall", 2.5f, 0, 0.9f, 0)]
+    [InlineData("along a wall", 2.5f, 2.5f, 0.9f, 2.5f)]
+    [InlineData("along a slope", -2.5f, 0, -1.65f, 0.85f)]
+    [InlineData("into the edge of the view", 0, 9, 0, 3.5f)]
+    [InlineData("into the corner of wall and edge", 9, 9, 0.9f, 3.5f)]
+    public void Slides_along_what_is_solid(string what, float x, float y, float endX, float endY)
+    {
+        World.Add(new SceneObject("Walker") { body, new BoxCollider { Size = new(0.2f, 0.2f) } });
+        World.Add(new SceneObject("Wall", x: 1.5f) { new BoxCollider { Size = new(1, 20) } });
+        World.Add(new SceneObject("Slope") { new PolygonCollider { Points = [new(3, -4), new(-5, 4), new(-5, -4)] } });
+        World.Add(new SceneObject("Zone") { new BoxCollider { Size = new(5, 5), IsTrigger = true } });
+        World.Add(new SceneObject("View")
+        {
+            new EdgeCollider { Points = [new(-6.4f, -3.6f), new(-6.4f, 3.6f), new(6.4f, 3.6f), new(6.4f, -3.6f), new(-6.4f, -3.6f)] },
+        });
+
+        for (var i = 0; i < 60; i++)
+        {
+            body.Velocity = new(x, y);
+            World.Advance();
+        }
+        var (ended, expected) = (body.Transform.Position.AsVector2(), new Vector2(endX, endY));
+        Assert.True(Vector2.Distance(ended, expected) < 1e-3f, $"{what}: {ended}");
+    }
+
+    [Fact]
+    public void Edge_that_moved_over_the_walker_pushes_it_back_inside()
+    {
+        var heard = new Witness();
+        World.Add(new SceneObject("Walker", x: 5.35f) { body, heard, new CircleCollider { Radius = 0.1f } });
+        var edge = new EdgeCollider { Points = [new(5.4f, -3), new(5.4f, 3)] };
+        World.Add(new SceneObject("View") { edge });
+
+        body.Velocity = new(0, 2.5f);
+        Frames(1);
+        Assert.Equal(5.3f, body.Transform.Position.X, 1e-4f);
+        Frames(30);
+        Assert.Equal(5.3f, body.Transform.Position.X, 1e-4f);
+        Assert.Equal(["Walker solid +View", .. Enumerable.Repeat("Walker solid =View", 30)], heard.book);
+    }
+}
