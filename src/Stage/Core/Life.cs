@@ -10,6 +10,9 @@ internal static class Life
     private static readonly List<Component> Unstarted = [];
     private static readonly List<(Mortal Doomed, float At)> Doomed = [];
 
+    /// <summary>Whether anything awaits its end, in this frame or later.</summary>
+    public static bool IsAnyoneDoomed => Doomed.Count > 0;
+
     public static void Wake(SceneObject woken)
     {
         for (var i = 0; i < woken.Components.Count && woken.ActiveInHierarchy; i++)

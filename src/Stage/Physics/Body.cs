@@ -19,19 +19,29 @@ public sealed class Body : Component
     public bool Kinematic;
     public float GravityScale;
     public float Drag;
+    public float AngularDrag;
 
     public Vector2 Velocity { get; set; }
 
+    /// <summary>Degrees per second.</summary>
+    public float AngularVelocity { get; set; }
+
     protected internal override void EachStep()
     {
+        const float Step = Clock.StepDelta;
         if (!Kinematic)
-            Velocity = (Velocity - Vector2.UnitY * (Gravity * GravityScale * Clock.StepDelta)) / (1 + Drag * Clock.StepDelta);
+        {
+            Velocity = (Velocity - Vector2.UnitY * (Gravity * GravityScale * Step)) / (1 + Drag * Step);
+            AngularVelocity /= 1 + AngularDrag * Step;
+        }
+        if (AngularVelocity != 0)
+            Transform.EulerAngles += Vector3.UnitZ * (AngularVelocity * Step);
         if (Velocity == Vector2.Zero)
             return;
         if (Kinematic)
-            Shift(Velocity * Clock.StepDelta);
+            Shift(Velocity * Step);
         else
-            Slide(Velocity * Clock.StepDelta);
+            Slide(Velocity * Step);
     }
 
     private void Slide(Vector2 move)

@@ -182,12 +182,12 @@ internal static class Contacts
 
     private static bool IsDoomed(Collider collider)
     {
-        if (collider.IsDoomed)
-            return true;
-        for (var at = collider.Transform; at is not null; at = at.Parent)
-            if (at.SceneObject.IsDoomed)
-                return true;
-        return false;
+        if (!Life.IsAnyoneDoomed)
+            return false;
+        var isDoomed = collider.IsDoomed;
+        for (var at = collider.Transform; at is not null && !isDoomed; at = at.Parent)
+            isDoomed = at.SceneObject.IsDoomed;
+        return isDoomed;
     }
 
     private readonly record struct Candidate(Collider Collider, Rect Reach, Body? Body, int Layer);

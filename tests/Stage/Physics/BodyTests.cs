@@ -49,4 +49,17 @@ public sealed class BodyTests : WorldTest
         Assert.Equal(5.3f, body.Transform.Position.X, 1e-4f);
         Assert.Equal(["Walker solid +View", .. Enumerable.Repeat("Walker solid =View", 30)], heard.book);
     }
+
+    [Fact]
+    public void Gravity_and_drag_act_on_bodies_that_are_not_kinematic()
+    {
+        body.GravityScale = 1;
+        body.Drag = 2;
+        var lift = new Body { Kinematic = true, GravityScale = 1, Drag = 2, Velocity = new(0, 3) };
+        World.Add(new SceneObject("Stone") { body });
+        World.Add(new SceneObject("Lift") { lift });
+        Frames(600);
+        Assert.Equal(-9.81f / 2, body.Velocity.Y, 0.01f);
+        Assert.Equal(30, lift.Transform.Position.Y, 0.01f);
+    }
 }

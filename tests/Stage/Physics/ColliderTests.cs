@@ -40,8 +40,7 @@ public sealed class ColliderTests : WorldTest
         Vector2[] cup = [new(0, 0), new(10, 0), new(10, 10), new(8, 10), new(8, 2), new(2, 2), new(2, 10), new(0, 10)];
         foreach (var outline in new[] { cup, [.. cup.Reverse()] })
         {
-            var polygon = new PolygonCollider { Points = outline };
-            var polygonObject = World.Add(new SceneObject("Cup") { polygon });
+            World.Add(new SceneObject("Cup") { new PolygonCollider { Points = outline } });
             Assert.True(isInside == Queries.RayCast(new(x, y), Vector2.UnitX, 0.1f).Collider is not null, what);
             World.Reset();
         }
