@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Stage;
+
+/// <summary>
+/// An SVG file, read once. It knows what our drawings use: groups, shapes, gradients, clips and "use"; no text, filters or style sheets.
+/// A reader of our own because it is ready half a second sooner than a complete one, and because paper and puppets need the single shapes.
+/// </summary>
+public sealed class Drawing
+{
+    private static readonly ConcurrentDictionary<string, Lazy<Drawing>> Files = new();
+
+    private readonly Dictionary<string, Piece> pieces = [];
+
+    private Drawing(string name, XElement svg)
+    {
+        Name = name;
+        Root = new Piece(this, null, svg);
+        var box = Numbers((string?)svg.Attribute("viewBox"));
+        ViewBox = box.Length == 4
+            ? SKRect.Create(box[0], box[1], box[2], box[3])
+            : SKRect.Create(Number((string?)svg.Attribute("width"), 100), Number((string?)svg.Attribute("height"), 100));
+    }
+
+    /// <summary>Where the pictures stand: beside the program, in the folders they have beside the code.</summary>
+    public static string Folder { get; set; } = AppContext.BaseDirectory;
+
+    public string Name { get; }
+
+    public Piece Root { get; }
+
+    /// <summary>The part of the plane that the file shows; its y axis points down.</summary>
+    public SKRect ViewBox { get; }
+
+    /// <summary>Throws what reading a file can throw; a <see cref="Sprite"/> turns that into a log line and a stand-in.</summary>
+    public static Drawing Load(string path) => Files.GetOrAdd(path, static path => new Lazy<Drawing>(() =>
+    {
+        using var file = File.OpenRead(Path.Combine(Folder, path));
+        return new Drawing(path, XElement.Load(file));
+    })).Value;
+
+    public static Drawing Parse(string svg, string name = "drawing") => new(name, XElement.Parse(svg));
+
+    public Piece? Find(string id) => pieces.GetValueOrDefault(id);
+
+    internal void Register(Piece piece)
+    {
+        if (!pieces.TryAdd(piece.Id, piece))
+            throw new XmlException($"two pieces are called \"{piece.Id}\"");
+    }
+
+    internal static float Number(string? text, float otherwise) => text is null ? otherwise : Number(text);
+
+    internal static float[] Numbers(string? text) =>
+        text is null ? [] : Array.ConvertAll(text.Split([' ', ',', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries), Number);
+
+    private static float Number(string text) =>
+        text.EndsWith('%')
+            ? float.Parse(text.AsSpan(0, text.Length - 1), CultureInfo.InvariantCulture) / 100
+            : float.Parse(text.AsSpan().TrimEnd("px"), CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,85 @@
+using SkiaSharp;
+
+namespace Stage;
+
+/// <summary>One big picture that many sprites lie on, so that they can be drawn together.</summary>
+internal sealed class Page : IDisposable
+{
+    private readonly SKSurface surface;
+    private readonly List<SKPointI> skyline;
+    private SKImage? image;
+    private SKShader? shader;
+
+    public Page(GRRecordingContext? context, int width, int height, bool smooth, bool repeats)
+    {
+        (Width, Height, Smooth, Repeats) = (width, height, smooth, repeats);
+        var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        surface = (context is null ? null : SKSurface.Create(context, false, info)) ?? SKSurface.Create(info);
+        surface.Canvas.Clear();
+        skyline = [new(0, 0), new(width, int.MaxValue)];
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public bool Smooth { get; }
+    public bool Repeats { get; }
+    public long Bytes => 4L * Width * Height;
+
+    /// <summary>The sprites that still lie here; the page goes with the last of them.</summary>
+    public HashSet<Sprite> Sprites { get; } = [];
+
+    public int LastDrawn { get; set; }
+
+    public SKImage Image => image ??= surface.Snapshot();
+
+    public SKShader Shader
+    {
+        get
+        {
+            var edge = Repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
+            return shader ??= SKShader.CreateImage(Image, edge, edge, new SKSamplingOptions(Smooth ? SKFilterMode.Linear : SKFilterMode.Nearest));
+        }
+    }
+
+    /// <summary>Finds the lowest free place under the skyline that the sprites here have grown so far.</summary>
+    public bool TryPlace(int width, int height, out SKPointI place)
+    {
+        place = new(0, int.MaxValue);
+        var first = -1;
+        for (var i = 0; i < skyline.Count - 1 && skyline[i].X + width <= Width; i++)
+        {
+            var top = 0;
+            for (var j = i; skyline[j].X < skyline[i].X + width; j++)
+                top = Math.Max(top, skyline[j].Y);
+            if (top < place.Y)
+                (place, first) = (new(skyline[i].X, top), i);
+        }
+        if (first < 0 || place.Y + height > Height)
+            return false;
+        var after = first;
+        while (skyline[after].X < place.X + width)
+            after++;
+        var last = skyline[after - 1];
+        skyline.RemoveRange(first, after - first);
+        skyline.Insert(first, new(place.X, place.Y + height));
+        if (skyline[first + 1].X > place.X + width)
+            skyline.Insert(first + 1, new(place.X + width, last.Y));
+        return true;
+    }
+
+    public void Put(SKBitmap picture, SKPointI place)
+    {
+        shader?.Dispose();
+        image?.Dispose();
+        (shader, image) = (null, null);
+        using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
+        surface.Canvas.DrawBitmap(picture, place.X, place.Y, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+    }
+
+    public void Dispose()
+    {
+        shader?.Dispose();
+        image?.Dispose();
+        surface.Dispose();
+    }
+}
