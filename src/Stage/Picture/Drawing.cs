@@ -37,10 +37,10 @@ public sealed class Drawing
     public SKRect ViewBox { get; }
 
     /// <summary>Throws what reading a file can throw; a <see cref="Sprite"/> turns that into a log line and a stand-in.</summary>
-    public static Drawing Load(string path) => Files.GetOrAdd(path, static path => new Lazy<Drawing>(() =>
+    public static Drawing Load(string path) => Files.GetOrAdd(Path.Combine(Folder, path), static path => new Lazy<Drawing>(() =>
     {
-        using var file = File.OpenRead(Path.Combine(Folder, path));
-        return new Drawing(path, XElement.Load(file));
+        using var file = File.OpenRead(path);
+        return new Drawing(Path.GetFileNameWithoutExtension(path), XElement.Load(file));
     })).Value;
 
     public static Drawing Parse(string svg, string name = "drawing") => new(name, XElement.Parse(svg));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Stage;
@@ -8,7 +9,8 @@ internal sealed class Page : IDisposable
     private readonly SKSurface surface;
     private readonly List<SKPointI> skyline;
     private SKImage? image;
-    private SKShader? shader;
+    private SKShader? shader, unitShader;
+    private readonly Dictionary<Material, (int Version, Vector4 Area, SKShader Shader)> shaded = [];
 
     public Page(GRRecordingContext? context, int width, int height, bool smooth, bool repeats)
     {
@@ -32,6 +34,7 @@ internal sealed class Page : IDisposable
 
     public SKImage Image => image ??= surface.Snapshot();
 
+    /// <summary>The page as it is, in pixels.</summary>
     public SKShader Shader
     {
         get
@@ -39,6 +42,25 @@ internal sealed class Page : IDisposable
             var edge = Repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
             return shader ??= SKShader.CreateImage(Image, edge, edge, new SKSamplingOptions(Smooth ? SKFilterMode.Linear : SKFilterMode.Nearest));
         }
+    }
+
+    /// <summary>The whole page within (0, 0) and (1, 1).</summary>
+    public SKShader UnitShader => unitShader ??= Shader.WithLocalMatrix(SKMatrix.CreateScale(1f / Width, 1f / Height));
+
+    /// <summary>The page as a material shows it; made anew only when the material's values change.</summary>
+    public SKShader ShaderOf(Material material, Vector4 area)
+    {
+        if (!material.HasCode)
+            return Shader;
+        if (shaded.TryGetValue(material, out var known))
+        {
+            if (known.Version == material.Version && known.Area == area)
+                return known.Shader;
+            known.Shader.Dispose();
+        }
+        var made = material.Shade(Shader, area);
+        shaded[material] = (material.Version, area, made);
+        return made;
     }
 
     /// <summary>Finds the lowest free place under the skyline that the sprites here have grown so far.</summary>
@@ -69,17 +91,25 @@ internal sealed class Page : IDisposable
 
     public void Put(SKBitmap picture, SKPointI place)
     {
-        shader?.Dispose();
-        image?.Dispose();
-        (shader, image) = (null, null);
+        ForgetImage();
         using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
         surface.Canvas.DrawBitmap(picture, place.X, place.Y, new SKSamplingOptions(SKFilterMode.Nearest), paint);
     }
 
     public void Dispose()
     {
+        ForgetImage();
+        surface.Dispose();
+    }
+
+    private void ForgetImage()
+    {
+        foreach (var (_, _, made) in shaded.Values)
+            made.Dispose();
+        shaded.Clear();
+        unitShader?.Dispose();
         shader?.Dispose();
         image?.Dispose();
-        surface.Dispose();
+        (shader, unitShader, image) = (null, null, null);
     }
 }

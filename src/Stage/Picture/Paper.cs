@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 using SkiaSharp;
 
 namespace Stage;
@@ -6,14 +9,17 @@ namespace Stage;
 internal static unsafe class Paper
 {
     private const float EdgeShare = 0.035f, EdgeLeast = 0.7f, EdgeMost = 3;
-    private const int GrainSize = 256, GrainStrength = 16;
+    private const int GrainSize = 256, GrainStrength = 14;
 
-    /// <summary>Shadows are soft, so half the sharpness is plenty.</summary>
-    public const float ShadowScale = 0.5f;
-    public const float ShadowBlur = 2.5f, ShadowMargin = 8;
+    // Shadows are soft: half the sharpness is plenty, on any screen.
+    private const float ShadowDensity = 0.5f;
+    public const float ShadowMargin = 8;
+
+    public static readonly Color ShadowColor = new(0.11f, 0.08f, 0.13f, 0.3f);
+    public static readonly Vector2 ShadowFall = new(4, -5);
 
     private static readonly SKColor Light = new(255, 250, 235, 90), Dark = new(29, 20, 32, 46);
-    private static readonly sbyte[] Grain = MakeGrain();
+    private static readonly (byte[] Light, byte[] Dark) Fine = MakeGrain(1), Soft = MakeGrain(2);
 
     /// <summary>A light rim on the sides that face the light and a dark one opposite, inside the outline that will be drawn later.</summary>
     public static void DrawEdges(SKCanvas canvas, SKPath shape, float outline)
@@ -39,32 +45,87 @@ internal static unsafe class Paper
     }
 
     /// <summary>Fine fibres on everything drawn so far, and nothing beside it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void AddGrain(SKBitmap picture, float scale)
     {
-        var coarse = (int)MathF.Round(MathF.Sqrt(MathF.Max(scale, 1)) * 16);
-        for (var y = 0; y < picture.Height; y++)
-        {
-            var row = (byte*)picture.GetAddress(0, y);
-            var grain = (y * 16 / coarse % GrainSize) * GrainSize;
-            for (var x = 0; x < picture.Width; x++, row += 4)
+        var grain = scale < 1.75f ? Fine : Soft;
+        fixed (byte* light = grain.Light, dark = grain.Dark)
+            for (var y = 0; y < picture.Height; y++)
             {
-                int alpha = row[3];
-                if (alpha == 0)
-                    continue;
-                var fibre = Grain[grain + (x * 16 / coarse & (GrainSize - 1))] * alpha >> 8;
-                row[0] = (byte)Math.Clamp(row[0] + fibre, 0, alpha);
-                row[1] = (byte)Math.Clamp(row[1] + fibre, 0, alpha);
-                row[2] = (byte)Math.Clamp(row[2] + fibre, 0, alpha);
+                var pixel = (byte*)picture.GetAddress(0, y);
+                var row = y % GrainSize * GrainSize * 4;
+                var x = 0;
+                for (; x <= picture.Width - 4; x += 4, pixel += 16)
+                {
+                    var at = row + x % GrainSize * 4;
+                    Grained(Vector128.Load(pixel), Vector128.Load(light + at), Vector128.Load(dark + at)).Store(pixel);
+                }
+                for (; x < picture.Width; x++, pixel += 4)
+                {
+                    var at = row + x % GrainSize * 4;
+                    *(uint*)pixel = Grained(Four(pixel), Four(light + at), Four(dark + at)).AsUInt32().ToScalar();
+                }
             }
+
+        static Vector128<byte> Four(byte* bytes) => Vector128.CreateScalar(*(uint*)bytes).AsByte();
+
+        // Premultiplied colours must not grow beyond their alpha.
+        static Vector128<byte> Grained(Vector128<byte> pixels, Vector128<byte> light, Vector128<byte> dark)
+        {
+            var alpha = Vector128.Shuffle(pixels, Vector128.Create((byte)3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15));
+            return Vector128.SubtractSaturate(Vector128.Min(Vector128.AddSaturate(pixels, light), alpha), dark);
         }
     }
 
-    private static sbyte[] MakeGrain()
+    /// <summary>The picture's white, blurred silhouette; whoever draws it gives the colour and the place.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static SKBitmap Shadow(SKBitmap picture, Vector2 density, Vector2 origin, out Patch patch)
+    {
+        const int Margin = (int)(ShadowMargin * ShadowDensity), Passes = 3;
+        var shrink = new Vector2(ShadowDensity) / density;
+        var (innerWidth, innerHeight) = ((int)(picture.Width * shrink.X), (int)(picture.Height * shrink.Y));
+        var (width, height) = (innerWidth + 2 * Margin, innerHeight + 2 * Margin);
+        var soft = new float[width * (height + 2)];
+        for (var y = 0; y < innerHeight; y++)
+        {
+            var pixel = (byte*)picture.GetAddress(0, (int)((y + 0.5f) / shrink.Y));
+            var row = soft.AsSpan((y + Margin + Passes) * width + Margin + Passes);
+            for (var x = 0; x < innerWidth; x++)
+                row[x] = pixel[4 * (int)((x + 0.5f) / shrink.X) + 3];
+        }
+
+        // Each pass mixes a place with the two after it, so the picture began that much too far down right.
+        for (var pass = 0; pass < Passes; pass++)
+        {
+            for (var i = 0; i < width * height; i++)
+                soft[i] = (soft[i] + soft[i + 1] + soft[i + 2]) * (1 / 3f);
+            for (var i = 0; i < width * height; i++)
+                soft[i] = (soft[i] + soft[i + width] + soft[i + 2 * width]) * (1 / 3f);
+        }
+
+        var shadow = new SKBitmap(new SKImageInfo(width, height));
+        var pixels = new Span<uint>((void*)shadow.GetPixels(), width * height);
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = (uint)soft[i] * 0x01010101;
+        patch = Patch.Around(new(0, 0, width, height), new Vector2(Margin) + origin * shrink, new(ShadowDensity));
+        return shadow;
+    }
+
+    private static (byte[] Light, byte[] Dark) MakeGrain(int softness)
     {
         var random = new Random(7);
-        var grain = new sbyte[GrainSize * GrainSize];
-        for (var i = 0; i < grain.Length; i++)
-            grain[i] = (sbyte)((random.NextSingle() + random.NextSingle() + random.NextSingle() - 1.5f) * GrainStrength);
-        return grain;
+        var noise = new float[GrainSize * GrainSize];
+        for (var i = 0; i < noise.Length; i++)
+            noise[i] = (random.NextSingle() + random.NextSingle() + random.NextSingle() - 1.5f) * GrainStrength * softness;
+        var (light, dark) = (new byte[noise.Length * 4], new byte[noise.Length * 4]);
+        for (var i = 0; i < noise.Length; i++)
+        {
+            var fibre = 0f;
+            for (var y = 0; y < softness; y++)
+                for (var x = 0; x < softness; x++)
+                    fibre += noise[(i + y * GrainSize + x) % noise.Length] / (softness * softness);
+            (fibre > 0 ? light : dark).AsSpan(4 * i, 3).Fill((byte)MathF.Abs(fibre));
+        }
+        return (light, dark);
     }
 }

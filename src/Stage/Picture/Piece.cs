@@ -88,6 +88,9 @@ public sealed class Piece
         ? 0
         : Drawing.Number(Inherited("stroke-width"), 1) * MathF.Sqrt(MathF.Abs(Placement.ScaleX * Placement.ScaleY - Placement.SkewX * Placement.SkewY));
 
+    /// <summary>A single layer of colour can be transparent by itself, which is far cheaper than as a group.</summary>
+    private bool IsOneStroke => shape is not null && (Inherited("fill") == "none" || Inherited("stroke") is null or "none");
+
     private SKMatrix ParentPlacement => Parent?.Placement ?? SKMatrix.Identity;
 
     private IEnumerable<Piece> Drawn(Predicate<Piece>? without)
@@ -105,7 +108,7 @@ public sealed class Piece
             foreach (var part in outline.children)
                 if (part.shape is not null)
                     canvas.ClipPath(part.shape, antialias: true);
-        if (opacity < 1)
+        if (opacity < 1 && !IsOneStroke)
         {
             using var veil = new SKPaint { Color = SKColors.White.WithAlpha((byte)(opacity * 255)) };
             canvas.SaveLayer(veil);
@@ -148,7 +151,7 @@ public sealed class Piece
         var text = Inherited(what) ?? otherwise;
         if (text == "none")
             return false;
-        var alpha = Drawing.Number(Inherited(what + "-opacity"), 1);
+        var alpha = Drawing.Number(Inherited(what + "-opacity"), 1) * (IsOneStroke ? opacity : 1);
         paint.Shader = null;
         if (text.StartsWith("url(", StringComparison.Ordinal))
         {

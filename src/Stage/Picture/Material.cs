@@ -1,0 +1,156 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage;
+
+/// <summary>How a picture meets what is behind it.</summary>
+public enum Blend
+{
+    Normal,
+    Additive,
+    Multiply,
+    Screen,
+}
+
+/// <summary>What a renderer's colour does to its picture.</summary>
+public enum Tint
+{
+    /// <summary>Colours it, as light through coloured glass.</summary>
+    Multiply,
+
+    /// <summary>Takes its place, the more the less transparent the colour is.</summary>
+    Cover,
+
+    /// <summary>Fills its outline.</summary>
+    Fill,
+}
+
+/// <summary>
+/// How pictures are painted. Renderers share materials and swap them whole; a copy has values of its own.
+/// A material may bring SkSL: "half4 main(float2 at)" with "uniform shader picture", both in pixels. If it declares "uniform float4 area",
+/// that is the sprite's place in there: left, top, width and height.
+/// </summary>
+public sealed class Material : Asset
+{
+    public static readonly Material Normal = new("Normal");
+    public static readonly Material Additive = new("Additive") { Blend = Blend.Additive };
+    public static readonly Material Multiply = new("Multiply") { Blend = Blend.Multiply };
+
+    /// <summary>The renderer's colour lies over the picture as thickly as its alpha says.</summary>
+    public static readonly Material Flash = new("Flash") { Tint = Tint.Cover };
+
+    public static readonly Material Silhouette = new("Silhouette") { Tint = Tint.Fill, Color = Color.Black };
+
+    /// <summary>The look of whatever can be parried: colours turn pink, ink and cream stay.</summary>
+    public static readonly Material Pink = new(
+        "Pink",
+        """
+        uniform shader picture;
+        half4 main(float2 at) {
+            half4 c = picture.eval(at);
+            half3 p = c.rgb / max(c.a, 0.004);
+            half high = max(p.r, max(p.g, p.b));
+            half low = min(p.r, min(p.g, p.b));
+            half colour = smoothstep(0.12, 0.3, (high - low) / max(high, 0.01)) * smoothstep(0.26, 0.42, high);
+            half3 pink = half3(0.949, 0.627, 0.741) * (0.62 + 0.5 * high);
+            return half4(mix(p, min(pink, half3(1)), colour) * c.a, c.a);
+        }
+        """);
+
+    /// <summary>Unprinted card: the shapes without their colours.</summary>
+    public static readonly Material GreyCard = new(
+        "GreyCard",
+        """
+        uniform shader picture;
+        half4 main(float2 at) {
+            half4 c = picture.eval(at);
+            half light = dot(c.rgb, half3(0.3, 0.55, 0.15));
+            return half4(half3(0.98, 0.96, 0.93) * (0.3 * c.a + 0.62 * light), c.a);
+        }
+        """);
+
+    private readonly ShaderCode[] passes;
+    private readonly Dictionary<string, float[]> values = [];
+    private readonly Dictionary<string, Sprite> textures = [];
+    private SKPaint? paint;
+
+    /// <param name="passes">SkSL, as many programs as an image effect draws with; for pictures on the stage only the first counts.</param>
+    public Material(string name, params string[] passes)
+    {
+        Name = name;
+        this.passes = Array.ConvertAll(passes, code => new ShaderCode(name, code));
+    }
+
+    private Material(Material original)
+    {
+        (Name, passes) = (original.Name, original.passes);
+        (Blend, Tint, Color, Texture, Offset) = (original.Blend, original.Tint, original.Color, original.Texture, original.Offset);
+        (values, textures) = (new(original.values), new(original.textures));
+    }
+
+    public Blend Blend { get; init; }
+
+    public Tint Tint { get; init; }
+
+    /// <summary>Multiplies the colour of every renderer that uses the material.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Shown instead of the renderer's sprite.</summary>
+    public Sprite? Texture { get; set; }
+
+    /// <summary>Shifts a repeating picture within its frame, in widths and heights of it.</summary>
+    public Vector2 Offset { get; set; }
+
+    /// <summary>A number that the program knows by this name; 0 if it was never set.</summary>
+    public float this[string name]
+    {
+        get => values.TryGetValue(name, out var value) ? value[0] : 0;
+        set => Set(name, [value]);
+    }
+
+    internal int Version { get; private set; }
+
+    internal bool HasCode => passes.Length > 0;
+
+    internal bool WantsArea => HasCode && passes[0].Has("area");
+
+    /// <summary>One of its own, with the values as they are now.</summary>
+    public Material Copy() => new(this);
+
+    public void Set(string name, Vector2 value) => Set(name, [value.X, value.Y]);
+
+    public void Set(string name, Vector4 value) => Set(name, [value.X, value.Y, value.Z, value.W]);
+
+    /// <summary>A repeating sprite as another <c>uniform shader</c>, from (0, 0) at its upper left to (1, 1).</summary>
+    public void Set(string name, Sprite texture)
+    {
+        textures[name] = texture;
+        Version++;
+    }
+
+    internal SKShader Shade(SKShader picture, Vector4 area, int pass = 0) => passes[pass].Fill(values, textures, picture, area);
+
+    internal SKPaint PaintWith(SKShader picture)
+    {
+        paint ??= new SKPaint
+        {
+            BlendMode = Blend switch
+            {
+                Blend.Additive => SKBlendMode.Plus,
+                Blend.Multiply => SKBlendMode.Multiply,
+                Blend.Screen => SKBlendMode.Screen,
+                _ => SKBlendMode.SrcOver,
+            },
+        };
+        paint.Shader = picture;
+        return paint;
+    }
+
+    private void Set(string name, float[] value)
+    {
+        if (values.TryGetValue(name, out var present) && present.AsSpan().SequenceEqual(value))
+            return;
+        values[name] = value;
+        Version++;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage;
+
+/// <summary>
+/// A picture for the stage, one unit per pixel of its drawing. It is turned into real pixels beside the game, as sharp as the screen needs;
+/// whoever asks for its size earlier waits for its drawing to be read.
+/// </summary>
+public sealed class Sprite : Asset
+{
+    private readonly Lazy<Sketch> sketch;
+
+    /// <summary>From an SVG file beside the code, or from the piece of it with that id.</summary>
+    /// <param name="pivot">
+    /// The point that stands where the object stands, from (0, 0) at the lower left to (1, 1). Without one it is the middle, or the
+    /// drawing's own point 0, 0 if a whole file shows what lies around that.
+    /// </param>
+    /// <param name="paper">Cut from paper, with edges, grain and a shadow; or as flat as it is drawn.</param>
+    /// <param name="repeats">For materials that shift it: it goes on at its edges.</param>
+    public Sprite(string path, string? piece = null, Vector2? pivot = null, bool paper = true, bool repeats = false)
+        : this(piece ?? Path.GetFileNameWithoutExtension(path), () => piece is null
+            ? OfFile(Drawing.Load(path), pivot, paper, repeats)
+            : OfPiece(Drawing.Load(path).Find(piece) ?? throw new KeyNotFoundException($"{path} has no piece {piece}"), null, pivot, paper))
+    {
+    }
+
+    /// <summary>One piece of a drawing, without some of those within.</summary>
+    public Sprite(Piece piece, Predicate<Piece>? without = null, Vector2? pivot = null, bool paper = true)
+        : this(piece.Id, () => OfPiece(piece, without, pivot, paper))
+    {
+    }
+
+    /// <summary>From pixels, row by row from the top; they stay square and sharp.</summary>
+    public Sprite(string name, int width, int height, Color[] pixels, Vector2? pivot = null)
+        : this(name, () => OfPixels(width, height, pixels, pivot))
+    {
+    }
+
+    private Sprite(string name, Func<Sketch> read)
+    {
+        Name = name;
+        sketch = new(() =>
+        {
+            try
+            {
+                return read();
+            }
+            catch (Exception fault)
+            {
+                Log.Error($"The picture {name} can't be shown: {fault.Message}");
+                return Sketch.StandIn();
+            }
+        });
+        Atlas.Announce(this);
+    }
+
+    public Vector2 Size => new(sketch.Value.Frame.Width, sketch.Value.Frame.Height);
+
+    /// <summary>What it covers around its pivot.</summary>
+    public Rect Bounds
+    {
+        get
+        {
+            var (frame, pivot) = (sketch.Value.Frame, sketch.Value.Pivot);
+            return new(frame.Left - pivot.X, pivot.Y - frame.Bottom, frame.Right - pivot.X, pivot.Y - frame.Top);
+        }
+    }
+
+    /// <summary>Where in its drawing the pivot lies, y up.</summary>
+    public Vector2 Origin => new(sketch.Value.Pivot.X, -sketch.Value.Pivot.Y);
+
+    internal Sketch Sketch => sketch.Value;
+
+    /// <summary>Where it lies on a page, if it does yet; kept by the atlas.</summary>
+    internal Slot? Slot { get; set; }
+
+    internal Task<Raster>? Raster { get; set; }
+
+    private static Sketch OfFile(Drawing drawing, Vector2? pivot, bool paper, bool repeats)
+    {
+        var frame = drawing.ViewBox;
+        if (frame is { Left: < 0, Right: > 0, Top: < 0, Bottom: >= 0 })
+            pivot ??= new(-frame.Left / frame.Width, frame.Bottom / frame.Height);
+        return new(frame, drawing.Root.Bounds(), pivot, canvas => drawing.Root.Draw(canvas, paper))
+        {
+            IsFramed = true,
+            IsPaper = paper,
+            Repeats = repeats,
+        };
+    }
+
+    private static Sketch OfPiece(Piece piece, Predicate<Piece>? without, Vector2? pivot, bool paper)
+    {
+        var frame = piece.Bounds(without);
+        if (frame.IsEmpty)
+            throw new InvalidDataException("it is empty");
+        pivot ??= new(
+            (MathF.Round(frame.MidX) - frame.Left) / frame.Width, (frame.Bottom - MathF.Round(frame.MidY)) / frame.Height);
+        return new(frame, frame, pivot, canvas => piece.Draw(canvas, paper, without)) { IsPaper = paper };
+    }
+
+    private static Sketch OfPixels(int width, int height, Color[] pixels, Vector2? pivot)
+    {
+        var frame = new SKRect(0, 0, width, height);
+        return new(frame, frame, pivot, canvas =>
+        {
+            using var bitmap = new SKBitmap(width, height) { Pixels = Array.ConvertAll(pixels, ColorConversions.ToSkia) };
+            canvas.DrawBitmap(bitmap, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest));
+        })
+        { IsFramed = true, IsPixels = true };
+    }
+}
