@@ -33,6 +33,8 @@ public static class World
         Life.BuryDoomed();
         Scene.ChangeIfReady();
         FrameIsEnding = false;
+
+        Mixer.Step(delta);
     }
 
     /// <summary>Brings an object and its children to life: their creation callbacks run inside the call.</summary>
@@ -97,6 +99,7 @@ public static class World
         Scene.Reset();
         Clock.Reset();
         Input.Reset();
+        Mixer.Reset();
         Log.Reset();
         stepsOwed = 0;
     }

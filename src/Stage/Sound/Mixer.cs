@@ -64,10 +64,12 @@ public static class Mixer
         }
     }
 
-    public static void StopAll()
+    /// <summary>Back to silence, as at the start of the process.</summary>
+    internal static void Reset()
     {
         foreach (var voice in Voices)
             voice?.Stop();
+        (IsPaused, Recorder) = (false, null);
     }
 
     /// <summary>For the device's thread.</summary>

@@ -1,53 +1,53 @@
 namespace Stage;
 
 /// <summary>
-/// A noise or a tune: an OGG file, or samples that code makes. It is loaded when first needed; loading it earlier, from any thread,
-/// spares the game that moment. One that can't be had is replaced by a soft knock.
+/// A noise or a tune: an OGG file, or samples that code makes. It is loaded once, beside the game if there is time. One that can't be had
+/// is replaced by a soft knock.
 /// </summary>
 public sealed class Sound : Asset
 {
     private readonly Lazy<Recording> recording;
 
     /// <param name="file">An OGG file; a relative path starts at the game's own folder.</param>
-    public Sound(string file)
+    /// <param name="loopStart">Where a loop goes on when it has reached its end, in seconds.</param>
+    /// <param name="loopEnd">Without one, the loop goes on to the end of the sound.</param>
+    public Sound(string file, double loopStart = 0, double loopEnd = double.MaxValue)
+        : this(file, () => Recording.Open(Path.Combine(AppContext.BaseDirectory, file)), loopStart, loopEnd)
     {
-        Name = file;
-        recording = new(() => OrKnock(() => Recording.Open(Path.Combine(AppContext.BaseDirectory, file))));
     }
 
     /// <param name="make">Gives samples from -1 to 1 at <see cref="Mixer.Rate"/>, for stereo left and right in turn.</param>
-    public Sound(string name, Func<float[]> make, int channels = 1)
+    public Sound(string name, Func<float[]> make, int channels = 1, double loopStart = 0, double loopEnd = double.MaxValue)
+        : this(name, () => new Recording(make(), channels), loopStart, loopEnd)
     {
-        Name = name;
-        recording = new(() => OrKnock(() => new(make(), channels)));
     }
 
-    /// <summary>Seconds. Played in a loop, it jumps from the end of the loop to its start.</summary>
-    public double LoopStart { get; init; }
-    public double LoopEnd { get; init; } = double.MaxValue;
+    private Sound(string name, Func<Recording> load, double loopStart, double loopEnd)
+    {
+        Name = name;
+        recording = new(() =>
+        {
+            try
+            {
+                var loaded = load();
+                loaded.SetLoop(loopStart, loopEnd);
+                return loaded;
+            }
+            catch (Exception fault)
+            {
+                Log.Error($"Sound {name} can't be played, a knock stands in: {fault.Message}");
+                return new(Knock(), 1);
+            }
+        });
+        // Most sounds are made while a scene is built, which then waits for them; where nobody listens, few are ever needed.
+        if (AudioDevice.IsOpen)
+            Background.Run(() => recording.Value);
+    }
 
     /// <summary>Seconds.</summary>
     public float Length => (float)Recording.Frames / Recording.Rate;
 
-    public void Load() => _ = recording.Value;
-
     internal Recording Recording => recording.Value;
-
-    private Recording OrKnock(Func<Recording> load)
-    {
-        Recording loaded;
-        try
-        {
-            loaded = load();
-        }
-        catch (Exception fault)
-        {
-            Log.Error($"Sound {Name} can't be played, a knock stands in: {fault.Message}");
-            return new(Knock(), 1);
-        }
-        loaded.SetLoop(LoopStart, LoopEnd);
-        return loaded;
-    }
 
     private static float[] Knock()
     {

@@ -25,7 +25,8 @@ public sealed class Voice
     /// <summary>Its place in the mixer, while it has one.</summary>
     internal int Slot { get; set; } = -1;
 
-    private bool IsUnderway => Slot >= 0 && !Mixer.HasEnded(Slot);
+    /// <summary>Playing or paused.</summary>
+    internal bool IsUnderway => Slot >= 0 && !Mixer.HasEnded(Slot);
 
     /// <summary>From the beginning, even if it is playing.</summary>
     public void Play()

@@ -6,8 +6,7 @@ public sealed class MixerTests : IDisposable
 
     public void Dispose()
     {
-        (Mixer.Desk, Mixer.IsPaused, Mixer.Recorder) = (new(new("master")), false, null);
-        Mixer.StopAll();
+        Mixer.Reset();
         Hear(0.1f);
     }
 
@@ -71,11 +70,8 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void LoopPlaysItsBeginningOnceAndThenGoesRound()
     {
-        var steps = new Sound("steps", () => [.. Enumerable.Range(0, 4000).Select(i => i / 1000 * 0.2f)])
-        {
-            LoopStart = 1000.0 / Rate,
-            LoopEnd = 3000.0 / Rate,
-        };
+        var steps = new Sound("steps", () => [.. Enumerable.Range(0, 4000).Select(i => i / 1000 * 0.2f)],
+            loopStart: 1000.0 / Rate, loopEnd: 3000.0 / Rate);
         new Voice { Sound = steps, Loop = true }.Play();
         var heard = Hear(0.2f);
         float[] levels = [.. Enumerable.Range(0, 9).Select(i => MathF.Round(heard[i * 1000 + 500 + SoundRenderer.Block], 2))];
