@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>The base of whatever takes part in play: the pause switches it off and on again, the end of a level stops it.</summary>
+public abstract class AbstractPausableComponent : AbstractSceneComponent
+{
+    /// <summary>Whether it was switched on before the pause.</summary>
+    internal bool preEnabled { get; set; }
+
+    protected SoundEmitter emitAudioFromObject { get; private set; } = null!;
+
+    /// <summary>What the sounds of this component follow.</summary>
+    public virtual Transform emitTransform => transform;
+
+    public virtual void OnPause() { }
+
+    public virtual void OnUnpause() { }
+
+    public virtual void OnLevelEnd()
+    {
+        if (!this.IsAlive)
+            return;
+        StopAllRoutines();
+        Enabled = false;
+    }
+
+    public void EmitSound(string key) => AudioManager.FollowObject(key, emitTransform);
+
+    /// <summary>For what moves on engine time and must stand still during a pause all the same.</summary>
+    public IEnumerator<Wait> WaitForPause_CR()
+    {
+        while (PauseManager.state == PauseManager.State.Paused)
+            yield return Wait.Frame;
+    }
+
+    protected override void WhenCreated()
+    {
+        PauseManager.AddChild(this);
+        preEnabled = Enabled;
+        emitAudioFromObject = new SoundEmitter(this);
+    }
+
+    protected override void WhenDestroyed() => PauseManager.RemoveChild(this);
+}
+
+/// <summary>Ties a sound that was just played to the object that made it.</summary>
+public sealed class SoundEmitter(AbstractPausableComponent parent)
+{
+    public void Add(string key) => parent.EmitSound(key);
+}

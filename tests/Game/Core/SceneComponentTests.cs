@@ -1,0 +1,58 @@
+using static Game.EaseUtils;
+
+namespace Game.Tests;
+
+public sealed class SceneComponentTests : StageTest
+{
+    private readonly Prop prop;
+
+    public SceneComponentTests() => prop = Place(new Prop());
+
+    [Theory]
+    [InlineData(-3, 0)]
+    [InlineData(0, 0)]
+    [InlineData(2, 2)]
+    public void Delayed_callback_counts_frames_also_while_paused(int frames, int calledAfter)
+    {
+        var called = -1;
+        PauseManager.Pause();
+        var start = Clock.Frame;
+        prop.FrameDelayedCallback(() => called = Clock.Frame - start, frames);
+        Frames(4);
+        PauseManager.Unpause();
+        Assert.Equal(calledAfter, called);
+    }
+
+    [Fact]
+    public void Tween_shows_its_start_and_reaches_its_end_exactly()
+    {
+        var seen = new List<float>();
+        prop.TweenValue(0, 10, 1, EaseType.linear, seen.Add);
+        for (var i = 0; i < 6; i++)
+            World.Advance(0.25f);
+        Assert.Equal([0, 2.5f, 5, 7.5f, 10], seen.Select(value => MathF.Round(value, 3)).Distinct());
+        Assert.Equal(10, seen[^1]);
+    }
+
+    [Fact]
+    public void Tween_without_time_is_at_its_end_at_once_and_ends_a_frame_later()
+    {
+        var progress = 0f;
+        prop.transform.Position = new(1, 2, 5);
+        var tween = prop.TweenPosition(new(3, 4), new(5, 6), 0, EaseType.easeOutBack, value => progress = value);
+        Assert.Equal(new(5, 6, 0), prop.transform.Position);
+        Assert.Equal(1, progress);
+        Assert.False(tween.HasEnded);
+        Frames(1);
+        Assert.True(tween.HasEnded);
+    }
+
+    [Fact]
+    public void Copy_of_a_template_loses_every_mark_of_its_making()
+    {
+        var copy = new SceneObject("Card(Clone)(Clone)") { new Prop() }.Get<Prop>()!.InstantiateTemplate<Prop>()!;
+        Assert.Equal("Card", copy.Name);
+    }
+
+    private sealed class Prop : AbstractSceneComponent;
+}
