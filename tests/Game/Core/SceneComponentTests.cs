@@ -27,6 +27,7 @@ public sealed class SceneComponentTests : StageTest
     public void Tween_shows_its_start_and_reaches_its_end_exactly()
     {
         var seen = new List<float>();
+        World.Advance(0.25f);
         prop.TweenValue(0, 10, 1, EaseType.linear, seen.Add);
         for (var i = 0; i < 6; i++)
             World.Advance(0.25f);
