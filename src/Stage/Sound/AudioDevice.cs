@@ -35,6 +35,17 @@ public static unsafe class AudioDevice
         SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
+    /// <summary>Everything stops where it is and goes on from there.</summary>
+    public static void Suspend(bool suspended)
+    {
+        if (!IsOpen)
+            return;
+        if (suspended)
+            SDL3.SDL_PauseAudioStreamDevice(stream);
+        else
+            SDL3.SDL_ResumeAudioStreamDevice(stream);
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint _, SDL_AudioStream* target, int needed, int total)
     {

@@ -7,6 +7,7 @@ public static class MainLoop
 {
     private static readonly Pacer Pacer = new();
     private static bool isQuitting;
+    private static bool isSuspended;
 
     /// <summary>From one picture to the next.</summary>
     public static FrameTimes Intervals { get; } = new();
@@ -25,16 +26,19 @@ public static class MainLoop
     public static void Run(Action<SKSurface, float> draw, Rehearsal? rehearsal = null)
     {
         isQuitting = false;
-        Forgive();
-        for (var last = Metronome.Now; !isQuitting;)
+        var last = Metronome.Now;
+        for (var pictures = 0; !isQuitting; pictures++)
         {
+            // The window shows something before the rest of the machine is asked for.
+            if (pictures == 1 && Window.IsOpen)
+                OpenDevices();
+
             var start = Metronome.Now;
             Intervals.Add(start - last);
             last = start;
 
             Window.Poll();
-            Pacer.RefreshRate = Window.RefreshRate;
-            for (var due = Window.IsOpen ? Pacer.FramesDue(start) : 1; due > 0 && !isQuitting; due--)
+            for (var due = FramesDue(start); due > 0 && !isQuitting; due--)
             {
                 rehearsal?.BeginFrame();
                 World.Advance();
@@ -47,5 +51,29 @@ public static class MainLoop
         }
         World.TellQuitting();
         rehearsal?.End();
+        AudioDevice.Close();
+        Input.Close();
+    }
+
+    private static int FramesDue(double now)
+    {
+        if (!Window.IsOpen)
+            return 1;
+        // Nobody should lose a fight they can't see.
+        if (isSuspended == Window.IsInSight)
+        {
+            isSuspended = !Window.IsInSight;
+            World.TellSuspended(isSuspended);
+            AudioDevice.Suspend(isSuspended);
+        }
+        Pacer.RefreshRate = Window.RefreshRate;
+        return isSuspended ? 0 : Pacer.FramesDue(now);
+    }
+
+    private static void OpenDevices()
+    {
+        Input.Open();
+        AudioDevice.Open();
+        Forgive();
     }
 }

@@ -139,12 +139,10 @@ public static unsafe class Window
         MeetDisplay();
         DropSurface();
         FitSurface();
-        Input.Open();
     }
 
     public static void Close()
     {
-        Input.Close();
         DropSurface();
         context?.Dispose();
         context = null;
