@@ -25,6 +25,9 @@ public sealed class Options
     /// <summary>No window and no sound, and time runs as fast as it can.</summary>
     public bool Headless { get; private set; }
 
+    /// <summary>The run ends by itself, and leaves the player's window as it was.</summary>
+    public bool IsScripted => seconds is not null || shots.Length > 0;
+
     public Rehearsal Rehearsal => new()
     {
         Keys = keys,
@@ -49,7 +52,7 @@ public sealed class Options
             else
                 throw new FormatException($"{name} needs a value.");
         }
-        if (options is { Headless: true, seconds: null, shots: [] })
+        if (options is { Headless: true, IsScripted: false })
             throw new FormatException("--headless needs --seconds or --shots, or it would never end.");
         return options;
     }

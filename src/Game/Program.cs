@@ -6,8 +6,16 @@ Options options;
 try
 {
     options = Options.Parse(args);
+    if (options.Data is { } folder)
+        DataFolder.Path = folder;
+    if (options.Seed is { } seed)
+        Chance.Seed(seed);
     if (!options.Headless)
+    {
+        if (!options.IsScripted)
+            Window.FollowHabits();
         Window.Open("Brimble & Tolvar");
+    }
 }
 catch (Exception fault) when (fault is FormatException or NoDisplayException)
 {

@@ -24,6 +24,8 @@ public static unsafe class Window
     private static bool fullScreen;
     private static bool cursorVisible = true;
     private static int vSyncCount = 1;
+    private static (int Width, int Height) size = (DesignWidth, DesignHeight);
+    private static bool hasHabits;
     private static readonly Metronome Metronome = new();
 
     public static bool IsOpen => window != null;
@@ -107,6 +109,13 @@ public static unsafe class Window
         }
     }
 
+    /// <summary>Opens the way the player left it last time, and remembers how it is left this time.</summary>
+    public static void FollowHabits()
+    {
+        hasHabits = true;
+        (size.Width, size.Height, fullScreen, vSyncCount) = WindowHabit.Recall();
+    }
+
     /// <exception cref="NoDisplayException">There is no display, or none that can draw.</exception>
     public static void Open(string title, bool hidden = false)
     {
@@ -120,7 +129,7 @@ public static unsafe class Window
             flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (fullScreen)
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-        window = SDL_CreateWindow(title, DesignWidth, DesignHeight, flags);
+        window = SDL_CreateWindow(title, size.Width, size.Height, flags);
         gl = window == null ? null : SDL_GL_CreateContext(window);
         if (gl != null)
             context = CreateContext();
@@ -143,6 +152,8 @@ public static unsafe class Window
 
     public static void Close()
     {
+        if (hasHabits && gl != null)
+            new WindowHabit(size.Width, size.Height, fullScreen, vSyncCount).Keep();
         DropSurface();
         context?.Dispose();
         context = null;
@@ -159,6 +170,7 @@ public static unsafe class Window
     /// <summary>Sets the size of the window; full screen keeps the display's own.</summary>
     public static void Resize(int width, int height)
     {
+        size = (width, height);
         if (IsOpen)
             SDL_SetWindowSize(window, width, height);
     }
@@ -211,6 +223,10 @@ public static unsafe class Window
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                 IsInSight = true;
                 MeetDisplay();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                if ((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED)) == 0)
+                    size = (happening.window.data1, happening.window.data2);
                 break;
             // The window manager has its own ways in and out of full screen.
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
