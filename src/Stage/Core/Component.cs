@@ -31,6 +31,10 @@ public abstract class Component : Mortal
     public bool IsActiveAndEnabled => enabled && SceneObject.ActiveInHierarchy;
 
     internal bool IsCreated { get; set; }
+
+    /// <summary>Between its enabled and its disabled callback.</summary>
+    internal bool IsOn { get; set; }
+
     internal bool IsStarted { get; set; }
     internal int RoutineCount { get; set; }
 

@@ -34,8 +34,7 @@ internal static class Life
             var component = hidden.Components[i];
             if (!component.IsCreated || component.Gone)
                 continue;
-            if (component.Enabled)
-                Call(component, "disabling", static component => component.WhenDisabled());
+            Disable(component);
             Routines.StopAll(component);
         }
     }
@@ -60,7 +59,7 @@ internal static class Life
         if (component.Enabled)
             Enable(component);
         else
-            Call(component, "disabling", static component => component.WhenDisabled());
+            Disable(component);
     }
 
     public static void StartPending()
@@ -148,8 +147,7 @@ internal static class Life
             return;
         if (component.IsCreated)
         {
-            if (component.IsActiveAndEnabled)
-                Call(component, "disabling", static component => component.WhenDisabled());
+            Disable(component);
             Call(component, "destruction", static component => component.WhenDestroyed());
             Routines.StopAll(component);
         }
@@ -157,11 +155,23 @@ internal static class Life
         component.SceneObject.Components.Remove(component);
     }
 
+    // A creation callback may hide its own object, and show it again: enabling and disabling still take turns.
     private static void Enable(Component component)
     {
+        if (component.IsOn)
+            return;
+        component.IsOn = true;
         Call(component, "enabling", static component => component.WhenEnabled());
         if (!component.IsStarted)
             Unstarted.Add(component);
+    }
+
+    private static void Disable(Component component)
+    {
+        if (!component.IsOn)
+            return;
+        component.IsOn = false;
+        Call(component, "disabling", static component => component.WhenDisabled());
     }
 
     private static void Call(Component component, string during, Action<Component> callback)

@@ -48,9 +48,6 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>Switched on, on an active object.</summary>
-    internal bool IsPresent { get; private set; }
-
     /// <summary>The physics step in which it came to life. Its object's start comes before the next one, and contacts after that.</summary>
     internal int Born { get; private set; }
 
@@ -110,17 +107,9 @@ public abstract class Collider : Component
 
     protected internal sealed override void WhenCreated() => Born = Clock.Step;
 
-    protected internal sealed override void WhenEnabled()
-    {
-        IsPresent = true;
-        Contacts.Add(this);
-    }
+    protected internal sealed override void WhenEnabled() => Contacts.Add(this);
 
-    protected internal sealed override void WhenDisabled()
-    {
-        IsPresent = false;
-        Contacts.Remove(this);
-    }
+    protected internal sealed override void WhenDisabled() => Contacts.Remove(this);
 
     /// <summary>The corners around the offset, unturned and unscaled.</summary>
     private protected abstract void Outline(List<Vector2> points);

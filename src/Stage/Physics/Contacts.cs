@@ -178,7 +178,7 @@ internal static class Contacts
         }
     }
 
-    private static bool IsHere(Collider collider) => collider.IsPresent && !IsDoomed(collider);
+    private static bool IsHere(Collider collider) => collider.IsOn && !IsDoomed(collider);
 
     private static bool IsDoomed(Collider collider)
     {

@@ -44,7 +44,7 @@ public static class Queries
     public static int Overlap(Collider collider, Span<Collider> found)
     {
         var count = 0;
-        if (!collider.IsPresent)
+        if (!collider.IsOn)
             return count;
         foreach (var other in Contacts.Colliders)
         {

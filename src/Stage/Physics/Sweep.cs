@@ -90,9 +90,8 @@ internal ref struct Sweep
         var ahead = near - front;
         var behind = back - far;
         var overlap = -MathF.Max(ahead, behind);
-        if (overlap < -skin)
-            if (speed == 0 || ahead < behind)
-                return false;
+        if (overlap < -skin && (speed == 0 || ahead < behind))
+            return false;
 
         if (enter <= 0 && overlap < Depth)
         {
@@ -161,7 +160,6 @@ internal ref struct Sweep
 
     private bool RoundMeets(Vector2 center, Vector2 travel, ReadOnlySpan<Vector2> outline, float reach)
     {
-        var limit = leave;
         Distance = float.MaxValue;
         for (var i = 0; i < outline.Length; i++)
         {
@@ -186,14 +184,14 @@ internal ref struct Sweep
             if (height < 0)
                 (height, normal) = (-height, -normal);
             var speed = -Vector2.Dot(travel, normal);
-            if (speed <= 0 || height < reach - MathF.Abs(skin))
+            if (speed <= 0 || height < reach - MathF.Abs(skin) || height - reach - skin > speed * leave)
                 continue;
             var until = MathF.Max(0, (height - reach) / speed);
             var at = Vector2.Dot(travel * until - to, side);
             if (until < Distance && at >= 0 && at <= length)
                 Found(until, corner + side * at, normal);
         }
-        return Distance <= limit;
+        return Distance <= leave;
     }
 
     private void Found(float distance, Vector2 point, Vector2 normal)

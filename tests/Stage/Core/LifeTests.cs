@@ -40,6 +40,23 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
+    public void Object_hidden_and_shown_in_a_creation_callback_is_enabled_once()
+    {
+        var diary = new Diary();
+        var fickle = new Diary();
+        fickle.During = (_, what) =>
+        {
+            if (what != "created")
+                return;
+            fickle.SceneObject.Active = false;
+            fickle.SceneObject.Active = true;
+        };
+        World.Add(new SceneObject("A") { fickle, diary });
+        Assert.Equal(["created", "enabled"], fickle.book);
+        Assert.Equal(["created", "enabled"], diary.book);
+    }
+
+    [Fact]
     public void Child_taken_out_while_its_parent_hides_stays_active()
     {
         var rider = new SceneObject("Rider") { new Diary() };

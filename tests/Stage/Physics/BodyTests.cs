@@ -34,6 +34,38 @@ public sealed class BodyTests : WorldTest
         Assert.True(Vector2.Distance(ended, expected) < 1e-3f, $"{what}: {ended}");
     }
 
+    public static TheoryData<Collider> Shapes =>
+    [
+        new BoxCollider { Size = new(0.2f, 0.3f) },
+        new CircleCollider { Radius = 0.1f },
+        new PolygonCollider { Points = [new(-0.1f, 0), new(0, -0.1f), new(0.1f, 0), new(0, 0.2f)] },
+    ];
+
+    [Theory]
+    [MemberData(nameof(Shapes))]
+    public void Never_sticks_to_a_wall_whatever_its_slope(Collider collider)
+    {
+        // Two tiles, whose seam the walker crosses.
+        var ground = World.Add(new SceneObject("Wall")
+        {
+            new BoxCollider { Size = new(50, 1), Offset = new(-24, -0.5f) },
+            new BoxCollider { Size = new(50, 1), Offset = new(26, -0.5f) },
+        });
+        World.Add(new SceneObject("Walker") { body, collider });
+        for (var angle = 0; angle < 360; angle += 7)
+        {
+            ground.Transform.EulerAngles = new(0, 0, angle);
+            var (along, up) = (ground.Transform.Right.AsVector2(), ground.Transform.Up.AsVector2());
+            body.Transform.Position = new(up * 0.5f, 0);
+            for (var i = 0; i < 60; i++)
+            {
+                body.Velocity = along * 2 - up * 2;
+                World.Advance();
+            }
+            Assert.Equal(2, Vector2.Dot(body.Transform.Position.AsVector2(), along), 1e-3f);
+        }
+    }
+
     [Fact]
     public void Edge_that_moved_over_the_walker_pushes_it_back_inside()
     {
