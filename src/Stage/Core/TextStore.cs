@@ -9,8 +9,6 @@ public static class TextStore
 {
     private const string FileName = "settings.json";
 
-    private static readonly JsonWriterOptions Readable = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-
     private static Dictionary<string, string>? texts;
     private static string? folder;
     private static bool mayWrite;
@@ -36,7 +34,7 @@ public static class TextStore
     public static void Flush()
     {
         using var buffer = new MemoryStream();
-        using (var json = new Utf8JsonWriter(buffer, Readable))
+        using (var json = new Utf8JsonWriter(buffer, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
         {
             json.WriteStartObject();
             foreach (var (key, text) in Texts)

@@ -62,9 +62,11 @@ public class Controller
 
     internal void Clear() => Array.Clear(buttons);
 
-    internal KeyCode PressedKey => first + Array.FindIndex(buttons, static button => button.WentDown) is var key && key >= first ? key : KeyCode.None;
+    internal KeyCode PressedKey =>
+        Array.FindIndex(buttons, static button => button.WentDown) is >= 0 and var i ? first + i : KeyCode.None;
 
-    internal IEnumerable<KeyCode> HeldKeys => from i in Enumerable.Range(0, buttons.Length) where buttons[i].Value != 0 select first + i;
+    internal IEnumerable<KeyCode> HeldKeys =>
+        from i in Enumerable.Range(0, buttons.Length) where buttons[i].Value != 0 select first + i;
 
     // Sticks tremble and lean without anyone pressing a thing.
     private ReadOnlySpan<Button> Buttons => buttons.AsSpan(0, Math.Min(buttons.Length, KeyCode.LeftStickLeft - first));

@@ -36,7 +36,9 @@ public static class Input
     public static void Configure<TAction>(ControlMap gamepad, params ReadOnlySpan<ControlMap[]> keyboards)
         where TAction : struct, Enum
     {
-        actions = Enum.GetValues<TAction>().ToDictionary(static action => action.ToString(), static action => Convert.ToInt32(action, null));
+        actions = [];
+        foreach (var name in Enum.GetNames<TAction>())
+            actions[name] = Convert.ToInt32(Enum.Parse(typeof(TAction), name), null);
         GamepadMap = gamepad;
         for (var i = 0; i < keyboards.Length; i++)
             Players[i].UseKeyboard(keyboards[i]);

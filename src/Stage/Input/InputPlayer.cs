@@ -75,6 +75,20 @@ public sealed class InputPlayer
             }
     }
 
+    /// <summary>For scripts and tests: presses the first key for the action, so that all the rest goes as with real hands.</summary>
+    public void Press(int action) => Pull(action, 1);
+
+    public void Release(int action) => Pull(action, 0);
+
+    /// <summary>Held for one frame.</summary>
+    public void Tap(int action)
+    {
+        Pull(action, 1);
+        Pull(action, 0, nextFrame: true);
+    }
+
+    public void SetAxis(string action, float value) => Pull(Input.IdOf(action), value);
+
     /// <summary>
     /// Moves an action to another key of the same controller, for good. A rival that has that key takes the old one in exchange,
     /// or one press would do two things.
@@ -96,24 +110,11 @@ public sealed class InputPlayer
         Refresh();
     }
 
-    /// <summary>For scripts and tests: presses the first key for the action, so that all the rest goes as with real hands.</summary>
-    public void Press(int action) => Pull(action, 1);
-
-    public void Release(int action) => Pull(action, 0);
-
-    /// <summary>Held for one frame.</summary>
-    public void Tap(int action)
-    {
-        Pull(action, 1);
-        Pull(action, 0, nextFrame: true);
-    }
-
-    public void SetAxis(string action, float value) => Pull(Input.IdOf(action), value);
-
-    internal void UseKeyboard(IEnumerable<ControlMap> keyboardMaps)
+    internal void UseKeyboard(ControlMap[] keyboardMaps)
     {
         maps.RemoveAll(static pair => pair.Controller == Input.Keyboard);
-        maps.InsertRange(0, keyboardMaps.Select(map => (Input.Keyboard, Own(Input.Keyboard, map))));
+        for (var i = 0; i < keyboardMaps.Length; i++)
+            maps.Insert(i, (Input.Keyboard, Own(Input.Keyboard, keyboardMaps[i])));
         Refresh();
     }
 

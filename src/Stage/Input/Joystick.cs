@@ -52,6 +52,19 @@ public sealed unsafe class Joystick : Controller
 
     internal override string Model => model;
 
+    public override string NameOf(KeyCode key)
+    {
+        var button = (SDL_GamepadButton)(key - KeyCode.PadSouth);
+        if (isUnknownModel && Array.FindIndex(LikelyButtons, name => SDL_GetGamepadButtonFromString(name) == button) is >= 0 and var i)
+            return $"Button {i + 1}";
+
+        var type = pad is null ? SDL_GamepadType.SDL_GAMEPAD_TYPE_STANDARD : SDL_GetGamepadType(pad);
+        var label = SDL_GetGamepadButtonLabelForType(type, button);
+        return label == SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_UNKNOWN
+            ? Spaced(key).Replace("Pad ", "", StringComparison.Ordinal)
+            : label.ToString()["SDL_GAMEPAD_BUTTON_LABEL_".Length..];
+    }
+
     /// <summary>One that comes back gets its old self again, so that its player's slot knows it.</summary>
     internal static void Meet(SDL_JoystickID which)
     {
@@ -109,18 +122,5 @@ public sealed unsafe class Joystick : Controller
                 "dpup:h0.1,dpright:h0.2,dpdown:h0.4,dpleft:h0.8,leftx:a0,lefty:a1,rightx:a2,righty:a3");
         pad = SDL_OpenGamepad(which);
         device = which;
-    }
-
-    public override string NameOf(KeyCode key)
-    {
-        var button = (SDL_GamepadButton)(key - KeyCode.PadSouth);
-        if (isUnknownModel && Array.FindIndex(LikelyButtons, name => SDL_GetGamepadButtonFromString(name) == button) is >= 0 and var i)
-            return $"Button {i + 1}";
-
-        var type = pad is null ? SDL_GamepadType.SDL_GAMEPAD_TYPE_STANDARD : SDL_GetGamepadType(pad);
-        var label = SDL_GetGamepadButtonLabelForType(type, button);
-        return label == SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_UNKNOWN
-            ? Spaced(key).Replace("Pad ", "", StringComparison.Ordinal)
-            : label.ToString()["SDL_GAMEPAD_BUTTON_LABEL_".Length..];
     }
 }
