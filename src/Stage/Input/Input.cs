@@ -37,8 +37,8 @@ public static class Input
         where TAction : struct, Enum
     {
         actions = [];
-        foreach (var name in Enum.GetNames<TAction>())
-            actions[name] = Convert.ToInt32(Enum.Parse(typeof(TAction), name), null);
+        foreach (var action in Enum.GetValues<TAction>())
+            actions[action.ToString()] = Convert.ToInt32(action, null);
         GamepadMap = gamepad;
         for (var i = 0; i < keyboards.Length; i++)
             Players[i].UseKeyboard(keyboards[i]);
