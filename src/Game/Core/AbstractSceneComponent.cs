@@ -4,6 +4,7 @@ namespace Game;
 public abstract partial class AbstractSceneComponent : Component
 {
     private Animator? _animator;
+    private Body? _rigidbody2D;
 
     /// <summary>The object runs on engine time, outside the game's clock and its pause.</summary>
     protected bool ignoreGlobalTime { get; set; }
@@ -13,6 +14,8 @@ public abstract partial class AbstractSceneComponent : Component
     public Transform transform => Transform;
 
     public Animator? animator => _animator.IsAlive ? _animator : _animator = Get<Animator>();
+
+    public Body? rigidbody2D => _rigidbody2D.IsAlive ? _rigidbody2D : _rigidbody2D = Get<Body>();
 
     public float LocalDeltaTime => ignoreGlobalTime ? Clock.Delta : BrimbleTime.Delta[timeLayer];
 

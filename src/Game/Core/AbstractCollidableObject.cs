@@ -1,0 +1,129 @@
+namespace Game;
+
+/// <summary>
+/// Turns every contact of its object into one call of <see cref="OnCollision"/> and at most one typed hook, chosen by the other
+/// object's tag.
+/// </summary>
+public abstract class AbstractCollidableObject : AbstractPausableComponent
+{
+    private readonly List<CollisionChild> collisionChildren = [];
+
+    protected virtual bool allowCollisionPlayer => true;
+
+    protected virtual bool allowCollisionEnemy => true;
+
+    /// <summary>Contacts of a child that carries colliders of this object count as its own.</summary>
+    public void RegisterCollisionChild(SceneObject go)
+    {
+        if (go.Get<CollisionChild>() is { } child)
+            RegisterCollisionChild(child);
+        else
+            Log.Warning($"{go.Name} has no CollisionChild component", this);
+    }
+
+    public void RegisterCollisionChild(CollisionChild child)
+    {
+        collisionChildren.Add(child);
+        child.OnAnyCollision += OnCollision;
+        child.OnWallCollision += OnCollisionWalls;
+        child.OnGroundCollision += OnCollisionGround;
+        child.OnCeilingCollision += OnCollisionCeiling;
+        child.OnPlayerCollision += OnCollisionPlayer;
+        child.OnPlayerProjectileCollision += OnCollisionPlayerProjectile;
+        child.OnEnemyCollision += OnCollisionEnemy;
+        child.OnEnemyProjectileCollision += OnCollisionEnemyProjectile;
+        child.OnOtherCollision += OnCollisionOther;
+    }
+
+    public void UnregisterCollisionChild(CollisionChild child)
+    {
+        if (!collisionChildren.Remove(child))
+            return;
+        child.OnAnyCollision -= OnCollision;
+        child.OnWallCollision -= OnCollisionWalls;
+        child.OnGroundCollision -= OnCollisionGround;
+        child.OnCeilingCollision -= OnCollisionCeiling;
+        child.OnPlayerCollision -= OnCollisionPlayer;
+        child.OnPlayerProjectileCollision -= OnCollisionPlayerProjectile;
+        child.OnEnemyCollision -= OnCollisionEnemy;
+        child.OnEnemyProjectileCollision -= OnCollisionEnemyProjectile;
+        child.OnOtherCollision -= OnCollisionOther;
+    }
+
+    public void UnregisterAllCollisionChildren()
+    {
+        while (collisionChildren.Count > 0)
+            UnregisterCollisionChild(collisionChildren[^1]);
+    }
+
+    protected virtual void checkCollision(Collider col, CollisionPhase phase)
+    {
+        var hit = col.SceneObject;
+        OnCollision(hit, phase);
+        switch (hit.Tag)
+        {
+            case nameof(Tags.Wall):
+                OnCollisionWalls(hit, phase);
+                break;
+            case nameof(Tags.Ceiling):
+                OnCollisionCeiling(hit, phase);
+                break;
+            case nameof(Tags.Ground):
+                OnCollisionGround(hit, phase);
+                break;
+            case nameof(Tags.Enemy):
+                if (allowCollisionEnemy)
+                    OnCollisionEnemy(hit, phase);
+                break;
+            case nameof(Tags.EnemyProjectile):
+                OnCollisionEnemyProjectile(hit, phase);
+                break;
+            case nameof(Tags.Player):
+                if (allowCollisionPlayer)
+                    OnCollisionPlayer(hit, phase);
+                break;
+            case nameof(Tags.PlayerProjectile):
+                OnCollisionPlayerProjectile(hit, phase);
+                break;
+            default:
+                OnCollisionOther(hit, phase);
+                break;
+        }
+    }
+
+    protected virtual void OnCollision(SceneObject hit, CollisionPhase phase) { }
+
+    protected virtual void OnCollisionWalls(SceneObject hit, CollisionPhase phase) { }
+
+    protected virtual void OnCollisionCeiling(SceneObject hit, CollisionPhase phase) { }
+
+    protected virtual void OnCollisionGround(SceneObject hit, CollisionPhase phase) { }
+
+    protected virtual void OnCollisionEnemy(SceneObject hit, CollisionPhase phase) { }
+
+    protected virtual void OnCollisionEnemyProjectile(SceneObject hit, CollisionPhase phase) { }
+
+    protected virtual void OnCollisionPlayer(SceneObject hit, CollisionPhase phase) { }
+
+    protected virtual void OnCollisionPlayerProjectile(SceneObject hit, CollisionPhase phase) { }
+
+    protected virtual void OnCollisionOther(SceneObject hit, CollisionPhase phase) { }
+
+    protected override void WhenTriggerBegins(Collider other) => checkCollision(other, CollisionPhase.Enter);
+
+    protected override void EachTriggerStep(Collider other) => checkCollision(other, CollisionPhase.Stay);
+
+    protected override void WhenTriggerEnds(Collider other) => checkCollision(other, CollisionPhase.Exit);
+
+    protected override void WhenCollisionBegins(Collision collision) => checkCollision(collision.Other, CollisionPhase.Enter);
+
+    protected override void EachCollisionStep(Collision collision) => checkCollision(collision.Other, CollisionPhase.Stay);
+
+    protected override void WhenCollisionEnds(Collision collision) => checkCollision(collision.Other, CollisionPhase.Exit);
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        UnregisterAllCollisionChildren();
+    }
+}

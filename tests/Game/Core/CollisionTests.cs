@@ -1,0 +1,55 @@
+namespace Game.Tests;
+
+public sealed class CollisionTests : StageTest
+{
+    [Theory]
+    [InlineData("Wall", "OnCollisionWalls")]
+    [InlineData("Enemy", null)]
+    [InlineData("Player", "OnCollisionPlayer")]
+    [InlineData("Parry", "OnCollisionOther")]
+    public void Contact_reaches_one_typed_hook_chosen_by_tag(string tag, string? hook)
+    {
+        var shot = new Shot();
+        World.Add(new SceneObject("Shot") { new BoxCollider { Size = new(10, 10), IsTrigger = true }, new Body { Kinematic = true }, shot });
+        World.Add(new SceneObject("Other", tag: tag) { new BoxCollider { Size = new(10, 10), IsTrigger = true } });
+        Frames(2);
+        string[] expected = hook is null ? ["OnCollision Enter", "OnCollision Stay"]
+            : ["OnCollision Enter", hook + " Enter", "OnCollision Stay", hook + " Stay"];
+        Assert.Equal(expected, shot.Calls);
+    }
+
+    [Fact]
+    public void Child_with_its_own_collider_forwards_to_its_parent_until_that_dies()
+    {
+        var parent = new Shot();
+        var fist = new CollisionChild { collisionParent = parent };
+        World.Add(new SceneObject("Boss") { parent });
+        World.Add(new SceneObject("Fist", x: 100) { new BoxCollider { Size = new(10, 10), IsTrigger = true }, new Body { Kinematic = true }, fist });
+        Frames(1);
+        World.Add(new SceneObject("Player", x: 100, tag: "Player") { new BoxCollider { Size = new(10, 10), IsTrigger = true } });
+        Frames(2);
+        Assert.Contains("OnCollisionPlayer Enter", parent.Calls);
+        parent.SceneObject.Destroy();
+        Frames(1);
+        var calls = parent.Calls.Count;
+        Frames(2);
+        Assert.Equal(calls, parent.Calls.Count);
+    }
+
+    private sealed class Shot : AbstractCollidableObject
+    {
+        public List<string> Calls { get; } = [];
+
+        protected override bool allowCollisionEnemy => false;
+
+        protected override void OnCollision(SceneObject hit, CollisionPhase phase) => Calls.Add($"{nameof(OnCollision)} {phase}");
+
+        protected override void OnCollisionWalls(SceneObject hit, CollisionPhase phase) => Calls.Add($"{nameof(OnCollisionWalls)} {phase}");
+
+        protected override void OnCollisionEnemy(SceneObject hit, CollisionPhase phase) => Calls.Add($"{nameof(OnCollisionEnemy)} {phase}");
+
+        protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase) => Calls.Add($"{nameof(OnCollisionPlayer)} {phase}");
+
+        protected override void OnCollisionOther(SceneObject hit, CollisionPhase phase) => Calls.Add($"{nameof(OnCollisionOther)} {phase}");
+    }
+}
