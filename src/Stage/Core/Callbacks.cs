@@ -16,11 +16,13 @@ internal sealed class Callbacks
         EachStep = Overrides(nameof(Component.EachStep));
         EachFrame = Overrides(nameof(Component.EachFrame));
         EachFrameLate = Overrides(nameof(Component.EachFrameLate));
+        WhenSeen = Overrides(nameof(Component.WhenSeen));
     }
 
     public bool EachStep { get; }
     public bool EachFrame { get; }
     public bool EachFrameLate { get; }
+    public bool WhenSeen { get; }
 
     public static Callbacks Of(Component component) => Known.GetOrAdd(component.GetType(), static type => new(type));
 

@@ -89,6 +89,9 @@ public abstract class Component : Mortal
 
     protected internal virtual void WhenCollisionEnds(Collision collision) { }
 
+    /// <summary>At the end of every frame in which a camera shows the object.</summary>
+    protected internal virtual void WhenSeen() { }
+
     protected internal virtual void WhenDisabled() { }
 
     protected internal virtual void WhenDestroyed() { }

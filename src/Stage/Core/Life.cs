@@ -7,6 +7,12 @@ internal static class Life
     public static readonly Phase Frames = new("the frame", static component => component.EachFrame());
     public static readonly Phase LateFrames = new("the late frame", static component => component.EachFrameLate());
 
+    public static readonly Phase Drawings = new("the drawing", static component =>
+    {
+        if (component.Get<Renderer>() is { IsVisible: true })
+            component.WhenSeen();
+    });
+
     private static readonly List<Component> Unstarted = [];
     private static readonly List<(Mortal Doomed, float At)> Doomed = [];
 
@@ -49,6 +55,8 @@ internal static class Life
             Frames.Add(component);
         if (callbacks.EachFrameLate)
             LateFrames.Add(component);
+        if (callbacks.WhenSeen)
+            Drawings.Add(component);
         Call(component, "creation", static component => component.WhenCreated());
         if (component.IsActiveAndEnabled)
             Enable(component);
@@ -128,6 +136,8 @@ internal static class Life
         Steps.Forget();
         Frames.Forget();
         LateFrames.Forget();
+        Drawings.Forget();
+        View.ForgetTheGone();
         Animator.ForgetTheGone();
         World.ForgetTheGone();
     }
@@ -137,6 +147,7 @@ internal static class Life
         Steps.Clear();
         Frames.Clear();
         LateFrames.Clear();
+        Drawings.Clear();
         Unstarted.Clear();
         Doomed.Clear();
     }

@@ -27,6 +27,8 @@ public static class World
         Routines.RunFrame();
         Animator.StepAll();
         Life.LateFrames.Run();
+        Life.Drawings.Run();
+        View.Record();
 
         FrameIsEnding = true;
         Routines.RunEndOfFrame();
@@ -96,6 +98,7 @@ public static class World
         LayerMatrix.Reset();
         Routines.Clear();
         Animator.Clear();
+        View.Clear();
         Scene.Reset();
         Clock.Reset();
         Input.Reset();

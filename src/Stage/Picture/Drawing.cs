@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
 
@@ -45,13 +44,10 @@ public sealed class Drawing
 
     public static Drawing Parse(string svg, string name = "drawing") => new(name, XElement.Parse(svg));
 
+    /// <summary>The first piece with that id; a hand and a mouth may both be "open", and then <see cref="Piece.Find"/> tells them apart.</summary>
     public Piece? Find(string id) => pieces.GetValueOrDefault(id);
 
-    internal void Register(Piece piece)
-    {
-        if (!pieces.TryAdd(piece.Id, piece))
-            throw new XmlException($"two pieces are called \"{piece.Id}\"");
-    }
+    internal void Register(Piece piece) => pieces.TryAdd(piece.Id, piece);
 
     internal static float Number(string? text, float otherwise) => text is null ? otherwise : Number(text);
 

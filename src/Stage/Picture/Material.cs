@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
 
@@ -32,6 +33,10 @@ public enum Tint
 /// </summary>
 public sealed class Material : Asset
 {
+    // First of all, because every material queues here.
+    private static readonly ConcurrentQueue<Material> Cold = new();
+    private static readonly Lazy<Sprite> Speck = new(() => new(Drawing.Parse("<svg><circle r=\"4\"/></svg>").Root));
+
     public static readonly Material Normal = new("Normal");
     public static readonly Material Additive = new("Additive") { Blend = Blend.Additive };
     public static readonly Material Multiply = new("Multiply") { Blend = Blend.Multiply };
@@ -79,6 +84,7 @@ public sealed class Material : Asset
     {
         Name = name;
         this.passes = Array.ConvertAll(passes, code => new ShaderCode(name, code));
+        Cold.Enqueue(this);
     }
 
     private Material(Material original)
@@ -108,6 +114,8 @@ public sealed class Material : Asset
         set => Set(name, [value]);
     }
 
+    internal bool ThrowsShadow => Blend == Blend.Normal;
+
     internal int Version { get; private set; }
 
     internal bool HasCode => passes.Length > 0;
@@ -126,6 +134,22 @@ public sealed class Material : Asset
     {
         textures[name] = texture;
         Version++;
+    }
+
+    /// <summary>
+    /// The first use of a material can take a tenth of a second, while the graphics driver compiles it. That comes soon after it was made,
+    /// which is during a scene's loading, and for one material a picture.
+    /// </summary>
+    internal static void WarmUpOne(Batch batch)
+    {
+        if (View.Device is null || !Cold.TryDequeue(out var material))
+            return;
+        using Picture source = Picture.Take(16, 16), scrap = Picture.Take(16, 16);
+        for (var pass = 0; pass < material.passes.Length; pass++)
+            source.DrawTo(scrap, material, pass);
+        batch.Begin(scrap.Canvas);
+        batch.Draw(Speck.Value, Matrix3x2.Identity, Color.White, material);
+        batch.Flush();
     }
 
     internal SKShader Shade(SKShader picture, Vector4 area, int pass = 0) => passes[pass].Fill(values, textures, picture, area);

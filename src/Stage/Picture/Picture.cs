@@ -1,0 +1,122 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage;
+
+/// <summary>What an image effect reads from and draws to. Temporary ones are taken and given back within one drawing.</summary>
+public sealed class Picture : IDisposable
+{
+    private const int MostSpares = 8;
+
+    private static readonly List<Picture> Spares = [];
+
+    private readonly GRRecordingContext? device;
+    private readonly SKSurface surface;
+    private readonly SKPointI corner;
+    private SKImage? image;
+
+    private Picture(GRRecordingContext? device, SKSurface surface, SKPointI corner, int width, int height)
+    {
+        (this.device, this.surface, this.corner) = (device, surface, corner);
+        (Width, Height) = (width, height);
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>Between its pixels it mixes them, or it shows the nearest.</summary>
+    public bool IsSmooth { get; set; } = true;
+
+    /// <summary>For what has to be drawn by hand.</summary>
+    public SKCanvas Canvas
+    {
+        get
+        {
+            ForgetImage();
+            return surface.Canvas;
+        }
+    }
+
+    private SKImage Image => image ??= surface.Snapshot();
+
+    /// <summary>A temporary picture with anything on it; disposing gives it back.</summary>
+    public static Picture Take(int width, int height)
+    {
+        var device = View.Device;
+        var spare = Spares.FindLastIndex(spare => spare.Width == width && spare.Height == height && spare.device == device);
+        if (spare >= 0)
+        {
+            var found = Spares[spare];
+            Spares.RemoveAt(spare);
+            found.IsSmooth = true;
+            return found;
+        }
+        var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var surface = (device is null ? null : SKSurface.Create(device, true, info)) ?? SKSurface.Create(info);
+        return new(device, surface, default, width, height);
+    }
+
+    public void CopyTo(Picture destination) => DrawTo(destination, ShaderFor(destination));
+
+    /// <summary>Through one pass of a material, which sees this picture as its "picture".</summary>
+    public void DrawTo(Picture destination, Material material, int pass = 0)
+    {
+        using var source = ShaderFor(destination);
+        DrawTo(destination, material.Shade(source, new(0, 0, destination.Width, destination.Height), pass));
+    }
+
+    /// <param name="radius">In pixels.</param>
+    public void BlurTo(Picture destination, float radius)
+    {
+        using var blur = SKImageFilter.CreateBlur(radius / 2, radius / 2, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = blur, BlendMode = SKBlendMode.Src };
+        var canvas = destination.Open();
+        canvas.DrawImage(Image, new SKRect(0, 0, destination.Width, destination.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        canvas.Restore();
+    }
+
+    public void Dispose()
+    {
+        Spares.Add(this);
+        if (Spares.Count <= MostSpares)
+            return;
+        Spares[0].ForgetImage();
+        Spares[0].surface.Dispose();
+        Spares.RemoveAt(0);
+    }
+
+    /// <summary>A part of the screen, only to be drawn to.</summary>
+    internal static Picture Of(SKSurface screen, SKRectI part) => new(View.Device, screen, part.Location, part.Width, part.Height);
+
+    private SKShader ShaderFor(Picture destination) => SKShader.CreateImage(
+        Image,
+        SKShaderTileMode.Clamp,
+        SKShaderTileMode.Clamp,
+        new SKSamplingOptions(IsSmooth ? SKFilterMode.Linear : SKFilterMode.Nearest),
+        SKMatrix.CreateScale((float)destination.Width / Width, (float)destination.Height / Height));
+
+    private static void DrawTo(Picture destination, SKShader shader)
+    {
+        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Src };
+        var canvas = destination.Open();
+        canvas.DrawRect(0, 0, destination.Width, destination.Height, paint);
+        canvas.Restore();
+        shader.Dispose();
+    }
+
+    private SKCanvas Open()
+    {
+        var canvas = Canvas;
+        canvas.Save();
+        canvas.Translate(corner.X, corner.Y);
+        canvas.ClipRect(new(0, 0, Width, Height));
+        return canvas;
+    }
+
+    private void ForgetImage()
+    {
+        image?.Dispose();
+        image = null;
+    }
+}

@@ -1,0 +1,168 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage;
+
+/// <summary>What the cameras make of the world.</summary>
+public static class View
+{
+    public const string DefaultLayer = "Default";
+
+    private const int DrawingsUntilSettled = 20;
+
+    private static readonly Comparison<Renderer> BackToFront = static (a, b) =>
+        a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id);
+
+    private static readonly Comparison<Camera> InTurn = static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id);
+
+    private static readonly List<Renderer> Renderers = [];
+    internal static readonly Batch Batch = new();
+    private static Vector2 size;
+    private static int drawingsOfThatSize;
+    private static bool showsInBetween;
+
+    /// <summary>The layers on which pictures lie, from back to front; set once by the game.</summary>
+    public static string[] SortingLayers { get; set; } = [DefaultLayer];
+
+    internal static List<Camera> Cameras { get; } = [];
+
+    /// <summary>What draws the present picture; null for the processor.</summary>
+    internal static GRRecordingContext? Device { get; private set; }
+
+    /// <param name="share">The moment to show: 1 is the newest frame, 0 the one before.</param>
+    public static void Draw(SKSurface surface, float share = 1)
+    {
+        var canvas = surface.Canvas;
+        var screen = canvas.DeviceClipBounds;
+        Device = canvas.Context;
+        showsInBetween |= share < 1;
+        Fit(new(screen.Width, screen.Height));
+        Atlas.BeginFrame(Device);
+        canvas.Clear(SKColors.Black);
+
+        var unsorted = false;
+        for (var i = 0; i < Renderers.Count; i++)
+        {
+            if (Renderers[i].IsActiveAndEnabled)
+                Renderers[i].Place(share);
+            unsorted |= i > 0 && BackToFront(Renderers[i - 1], Renderers[i]) > 0;
+        }
+        if (unsorted)
+            Renderers.Sort(BackToFront);
+        Cameras.Sort(InTurn);
+        foreach (var camera in Cameras)
+            if (camera.IsActiveAndEnabled)
+                Draw(camera, surface, share);
+        Material.WarmUpOne(Batch);
+    }
+
+    internal static void Add(Renderer renderer) => Renderers.Add(renderer);
+
+    internal static void Add(Camera camera) => Cameras.Add(camera);
+
+    internal static bool Sees(Renderer renderer)
+    {
+        foreach (var camera in Cameras)
+            if (camera.IsActiveAndEnabled && camera.Sees(renderer.Bounds, renderer.SceneObject.Layer))
+                return true;
+        return false;
+    }
+
+    internal static int IndexOfLayer(string name)
+    {
+        var index = Array.IndexOf(SortingLayers, name);
+        if (index < 0)
+            Log.Once(LogLevel.Warning, $"There is no sorting layer {name}");
+        return Math.Max(index, Array.IndexOf(SortingLayers, DefaultLayer));
+    }
+
+    /// <summary>Remembers where everything stands at the end of a frame, once a display has asked for pictures between two.</summary>
+    internal static void Record()
+    {
+        if (!showsInBetween)
+            return;
+        foreach (var renderer in Renderers)
+            if (renderer.IsActiveAndEnabled)
+                renderer.Record();
+        foreach (var camera in Cameras)
+            camera.Record();
+    }
+
+    internal static void ForgetTheGone()
+    {
+        Renderers.RemoveAll(static renderer => renderer.Gone);
+        Cameras.RemoveAll(static camera => camera.Gone);
+    }
+
+    internal static void Clear()
+    {
+        Renderers.Clear();
+        Cameras.Clear();
+        showsInBetween = false;
+    }
+
+    /// <summary>Pictures are made for the screen's size, but not for every size that a window passes through while it is dragged.</summary>
+    private static void Fit(Vector2 screen)
+    {
+        drawingsOfThatSize = screen == size ? drawingsOfThatSize + 1 : 0;
+        size = screen;
+        if (Atlas.Scale == 0 || drawingsOfThatSize == DrawingsUntilSettled)
+            Atlas.Fit(MathF.Min(screen.Y, screen.X / Camera.Aspect));
+    }
+
+    private static void Draw(Camera camera, SKSurface surface, float share)
+    {
+        var place = camera.PixelsOn(size);
+        var part = SKRectI.Round(new(place.MinX, place.MinY, place.MaxX, place.MaxY));
+        if (part.Width <= 0 || part.Height <= 0)
+            return;
+        var effects = camera.SceneObject.Components;
+        var last = effects.FindLastIndex(static component => component is ImageEffect { IsActiveAndEnabled: true });
+        if (last < 0)
+        {
+            surface.Canvas.Save();
+            surface.Canvas.ClipRect(part);
+            surface.Canvas.Translate(part.Left, part.Top);
+            DrawWorld(camera, surface.Canvas, part.Size, share);
+            surface.Canvas.Restore();
+            return;
+        }
+
+        var picture = Picture.Take(part.Width, part.Height);
+        var canvas = picture.Canvas;
+        canvas.Save();
+        if (camera.Background is null)
+            canvas.DrawSurface(surface, -part.Left, -part.Top);
+        DrawWorld(camera, canvas, part.Size, share);
+        canvas.Restore();
+        for (var i = 0; i <= last; i++)
+        {
+            if (effects[i] is not ImageEffect { IsActiveAndEnabled: true } effect)
+                continue;
+            var next = i == last ? Picture.Of(surface, part) : Picture.Take(part.Width, part.Height);
+            effect.Draw(picture, next);
+            picture.Dispose();
+            picture = next;
+        }
+    }
+
+    private static void DrawWorld(Camera camera, SKCanvas canvas, SKSizeI pixels, float share)
+    {
+        if (camera.Background is { } background)
+            canvas.DrawColor(background.ToSkia(), SKBlendMode.Src);
+        var toPixels = camera.WorldToPixels(new(pixels.Width, pixels.Height), share);
+        canvas.Concat(new SKMatrix(toPixels.M11, toPixels.M21, toPixels.M31, toPixels.M12, toPixels.M22, toPixels.M32, 0, 0, 1));
+        Batch.Begin(canvas);
+        foreach (var renderer in Renderers)
+            if (renderer.IsActiveAndEnabled && camera.Sees(renderer.Area, renderer.SceneObject.Layer))
+                try
+                {
+                    renderer.Draw(Batch, renderer.Placement);
+                }
+                catch (Exception fault)
+                {
+                    Fault.Report(renderer, "drawing", fault);
+                }
+        Batch.Flush();
+    }
+}
