@@ -1,5 +1,4 @@
 using Game;
-using SkiaSharp;
 using Stage;
 
 Options options;
@@ -23,6 +22,6 @@ catch (Exception fault) when (fault is FormatException or NoDisplayException)
     return 1;
 }
 
-MainLoop.Run(static (surface, _) => surface.Canvas.Clear(SKColors.Black), options.Rehearsal);
+MainLoop.Run(View.Draw, options.Rehearsal);
 Window.Close();
 return Log.ErrorCount > 0 ? 1 : 0;

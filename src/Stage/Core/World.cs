@@ -28,7 +28,7 @@ public static class World
         Animator.StepAll();
         Life.LateFrames.Run();
         Life.Drawings.Run();
-        View.Record();
+        View.EndFrame();
 
         FrameIsEnding = true;
         Routines.RunEndOfFrame();

@@ -71,14 +71,17 @@ public static class View
     internal static int IndexOfLayer(string name)
     {
         var index = Array.IndexOf(SortingLayers, name);
-        if (index < 0)
-            Log.Once(LogLevel.Warning, $"There is no sorting layer {name}");
-        return Math.Max(index, Array.IndexOf(SortingLayers, DefaultLayer));
+        if (index >= 0)
+            return index;
+        Log.Once(LogLevel.Warning, $"There is no sorting layer {name}");
+        return Math.Max(0, Array.IndexOf(SortingLayers, DefaultLayer));
     }
 
-    /// <summary>Remembers where everything stands at the end of a frame, once a display has asked for pictures between two.</summary>
-    internal static void Record()
+    /// <summary>Sounds come from where they are seen, and displays that ask for pictures between two frames need to know where things stood.</summary>
+    internal static void EndFrame()
     {
+        if (Camera.Main is { } main)
+            AudioSource.View = main.Bounds;
         if (!showsInBetween)
             return;
         foreach (var renderer in Renderers)

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Stage.Tests;
+
+public sealed class MaterialTests : IDisposable
+{
+    private static readonly Sprite Green = new("green", 1, 1, [Color.Hex("#408040")]);
+
+    private readonly Studio studio = new();
+
+    public void Dispose() => studio.Dispose();
+
+    [Theory]
+    [InlineData("Normal", "#ffffff", "#408040ff")]
+    [InlineData("Normal", "#ff8000", "#404000ff")]
+    [InlineData("Normal", "#ffffff80", "#707050ff")]
+    [InlineData("Additive", "#ffffff", "#e0e0a0ff")]
+    [InlineData("Multiply", "#ffffff", "#283018ff")]
+    [InlineData("Flash", "#ff000080", "#a04020ff")]
+    [InlineData("Flash", "#ff000000", "#408040ff")]
+    [InlineData("Silhouette", "#ffffff", "#000000ff")]
+    [InlineData("Pink", "#ffffff", "#d58da6ff")]
+    [InlineData("GreyCard", "#ffffff", "#878683ff")]
+    public void ColourMeetsPictureAndBackground(string name, string color, string result)
+    {
+        var material = (Material)typeof(Material).GetField(name)!.GetValue(null)!;
+        var big = Matrix3x2.CreateScale(40);
+        studio.Batch.Draw(Green, big, Color.Hex("#a06060"), Material.Flash);
+
+        studio.Batch.Draw(Green, big, Color.Hex(color), material);
+
+        Assert.StartsWith(result, studio.ColourAt(0, 0), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void RepeatingPictureShiftsWithinItsFrame()
+    {
+        studio.File("reel.svg", """<svg viewBox="0 0 20 40"><rect width="20" height="20" fill="#ff0000"/><rect y="20" width="20" height="20" fill="#0000ff"/></svg>""");
+        var reel = new Sprite("reel.svg", paper: false, repeats: true);
+        var material = Material.Normal.Copy();
+
+        material.Offset = new(0, 0.25f);
+        studio.Batch.Draw(reel, Matrix3x2.Identity, Color.White, material);
+
+        Assert.Equal(["#0000ffff", "#ff0000ff", "#0000ffff"], [studio.ColourAt(0, 15), studio.ColourAt(0, 5), studio.ColourAt(0, -15)]);
+    }
+
+    [Fact]
+    public void CopyHasValuesOfItsOwnAndUnknownNamesAreReported()
+    {
+        var dye = new Material("Dye", "uniform shader picture; uniform float red; half4 main(float2 at) { return half4(red, 0, 0, 1); }") { ["red"] = 1 };
+        var copy = dye.Copy();
+        copy["red"] = 0.5f;
+        copy["blue"] = 1;
+
+        studio.Batch.Draw(Green, Matrix3x2.CreateScale(20), Color.White, dye);
+        studio.Batch.Draw(Green, Matrix3x2.CreateScale(20) * Matrix3x2.CreateTranslation(40, 0), Color.White, copy);
+
+        Assert.Equal(("#ff0000ff", "#800000ff"), (studio.ColourAt(0, 0), studio.ColourAt(40, 0)));
+        Assert.Contains("blue", Assert.Single(studio.Lines), StringComparison.Ordinal);
+    }
+}
