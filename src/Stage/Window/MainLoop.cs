@@ -5,7 +5,12 @@ namespace Stage;
 /// <summary>Keeps the world, the window and the display in step until the player closes the window.</summary>
 public static class MainLoop
 {
+    // The first pictures of a scene wait for the graphics card to get to know it; that time is no play either.
+    private const int PicturesToSettle = 3;
+
     private static readonly Pacer Pacer = new();
+    private static int framesDue;
+    private static int settling;
     private static bool isQuitting;
     private static bool isSuspended;
 
@@ -19,13 +24,19 @@ public static class MainLoop
     public static void Quit() => isQuitting = true;
 
     /// <summary>After something that took long and was no play, such as loading a scene: the world goes on from here, without catching up.</summary>
-    public static void Forgive() => Pacer.Forgive();
+    public static void Forgive()
+    {
+        settling = PicturesToSettle;
+        framesDue = 0;
+    }
 
     /// <summary>Without a window the world runs as fast as it can, and is drawn only for the rehearsal's pictures.</summary>
     /// <param name="draw">Draws the world at a moment between its last two frames, where 1 is the newest.</param>
     public static void Run(Action<SKSurface, float> draw, Rehearsal? rehearsal = null)
     {
         isQuitting = false;
+        Forgive();
+        Scene.Loaded += ForgiveLoading;
         var last = Metronome.Now;
         for (var pictures = 0; !isQuitting; pictures++)
         {
@@ -38,7 +49,7 @@ public static class MainLoop
             last = start;
 
             Window.Poll();
-            for (var due = FramesDue(start); due > 0 && !isQuitting; due--)
+            for (framesDue = FramesDue(start); framesDue > 0 && !isQuitting; framesDue--)
             {
                 rehearsal?.BeginFrame();
                 World.Advance();
@@ -49,6 +60,7 @@ public static class MainLoop
             Work.Add(Metronome.Now - start);
             Window.Present();
         }
+        Scene.Loaded -= ForgiveLoading;
         World.TellQuitting();
         rehearsal?.End();
         AudioDevice.Close();
@@ -66,6 +78,11 @@ public static class MainLoop
             World.TellSuspended(isSuspended);
             AudioDevice.Suspend(isSuspended);
         }
+        if (settling > 0)
+        {
+            settling--;
+            Pacer.Forgive();
+        }
         Pacer.RefreshRate = Window.RefreshRate;
         return isSuspended ? 0 : Pacer.FramesDue(now);
     }
@@ -74,6 +91,7 @@ public static class MainLoop
     {
         Input.Open();
         AudioDevice.Open();
-        Forgive();
     }
+
+    private static void ForgiveLoading(string scene) => Forgive();
 }

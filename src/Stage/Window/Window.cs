@@ -119,6 +119,7 @@ public static unsafe class Window
     /// <exception cref="NoDisplayException">There is no display, or none that can draw.</exception>
     public static void Open(string title, bool hidden = false)
     {
+        SDL_SetAppMetadata(title, null, null);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException($"no display was found ({SDL_GetError()})");
 
