@@ -1,0 +1,153 @@
+namespace Game;
+
+public sealed partial class PlayerData
+{
+    public const string KEY = "brimble_player_data_v1_slot_";
+
+    private const int Attempts = 5;
+
+    private static readonly string[] SAVE_FILE_KEYS = [KEY + 0, KEY + 1, KEY + 2];
+
+    // What the disk has not taken yet, by key: newer than what it holds.
+    private static readonly Dictionary<string, string> unsaved = [];
+
+    // Stored texts that this run could not read. They are set aside before anything is written in their place.
+    private static readonly HashSet<string> unread = [.. SAVE_FILE_KEYS];
+
+    private static PlayerData[]? _saveFiles;
+
+    /// <summary>A chosen slot is being played.</summary>
+    public static bool inGame { get; set; }
+
+    public static int CurrentSaveFileIndex
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, SAVE_FILE_KEYS.Length - 1);
+            Data.LoadDialogueVariables();
+        }
+    }
+
+    public static PlayerData Data => GetDataForSlot(CurrentSaveFileIndex);
+
+    public static PlayerData GetDataForSlot(int slot) => SaveFiles()[slot];
+
+    /// <summary>Reads all slots from the disk and tells when they can be used.</summary>
+    public static void Init(Action<bool> handler) =>
+        OnlineManager.Instance.Interface.InitializeCloudStorage(PlayerId.PlayerOne, success =>
+        {
+            if (success)
+                Load(Attempts, () => handler(true));
+            else
+                handler(false);
+        });
+
+    /// <summary>Forgets all slots. Whoever asks next reads them again.</summary>
+    public static void Unload() => _saveFiles = null;
+
+    public static void SaveCurrentFile() => Save(CurrentSaveFileIndex);
+
+    public static void Save(int fileIndex)
+    {
+        var data = GetDataForSlot(fileIndex);
+        if (fileIndex == CurrentSaveFileIndex)
+            data.dialogueState = Dialogue.Variables;
+        unsaved[SAVE_FILE_KEYS[fileIndex]] = Json.Write(data);
+        Write(SAVE_FILE_KEYS[fileIndex], Attempts);
+    }
+
+    public static void ClearSlot(int slot)
+    {
+        SaveFiles()[slot] = new();
+        if (slot == CurrentSaveFileIndex)
+            Data.LoadDialogueVariables();
+        Save(slot);
+    }
+
+    public void LoadDialogueVariables() => Dialogue.Variables = dialogueState;
+
+    private static PlayerData[] SaveFiles()
+    {
+        // Scenes can be started directly, and must find the player's progress too.
+        if (_saveFiles is null)
+            Load(attempts: 1);
+        return _saveFiles ??= [new(), new(), new()];
+    }
+
+    private static void Load(int attempts, Action? whenDone = null) =>
+        OnlineManager.Instance.Interface.LoadCloudData(SAVE_FILE_KEYS, (texts, result) =>
+        {
+            var failed = result == CloudLoadResult.Failed;
+            if (failed && attempts > 1)
+            {
+                Log.Warning("[PlayerData] LOAD FAILED. Retrying...");
+                NextFrame(() => Load(attempts - 1, whenDone));
+                return;
+            }
+            _saveFiles = [.. SAVE_FILE_KEYS.Select((key, slot) => Read(key, texts.ElementAtOrDefault(slot) ?? "", failed))];
+            Data.LoadDialogueVariables();
+            whenDone?.Invoke();
+        });
+
+    private static PlayerData Read(string key, string stored, bool mayHaveFailed)
+    {
+        var text = unsaved.GetValueOrDefault(key, stored);
+        if (text == "" && !mayHaveFailed)
+        {
+            unread.Remove(key);
+            return new();
+        }
+        if (Json.Read<PlayerData>(text) is { } data)
+        {
+            unread.Remove(key);
+            return data;
+        }
+        unread.Add(key);
+        Log.Warning($"[PlayerData] Data could not be unserialized for key: {key}");
+        return new();
+    }
+
+    private static void Write(string key, int attempts)
+    {
+        if (!unsaved.TryGetValue(key, out var text))
+            return;
+        if (unread.Contains(key) && !OnlineManager.Instance.Interface.SetCloudDataAside(key))
+            WhenWritten(false);
+        else
+            OnlineManager.Instance.Interface.SaveCloudData(new() { [key] = text }, WhenWritten);
+
+        void WhenWritten(bool success)
+        {
+            if (success)
+            {
+                unread.Remove(key);
+                if (unsaved.GetValueOrDefault(key) == text)
+                    unsaved.Remove(key);
+            }
+            else if (attempts > 1)
+            {
+                Log.Warning("[PlayerData] SAVE FAILED. Retrying...");
+                NextFrame(() => Write(key, attempts - 1));
+            }
+            else
+            {
+                Log.Error($"[PlayerData] SAVE FAILED: {key}");
+            }
+        }
+    }
+
+    private static void NextFrame(Action action)
+    {
+        var helper = new SceneObjectHelper(nameof(PlayerData));
+        helper.KeepAcrossScenes();
+        helper.events.StartRoutine(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.Frame;
+            helper.Destroy();
+            action();
+        }
+    }
+}

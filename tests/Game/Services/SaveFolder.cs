@@ -1,0 +1,40 @@
+namespace Game.Tests;
+
+/// <summary>A player's own empty folder for the time of a test, and steps to end the process and begin it anew.</summary>
+public sealed class SaveFolder : IDisposable
+{
+    private readonly string before = DataFolder.Path;
+    private readonly OnlineInterface storage = OnlineManager.Instance.Interface;
+
+    public SaveFolder()
+    {
+        DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
+        Restart();
+    }
+
+    public string Slot(int slot) => Path.Combine(DataFolder.Path, "Brimble", $"brimble_player_data_v1_slot_{slot}.sav");
+
+    public string[] Files => [.. Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories).Select(file => Path.GetFileName(file)!).Order()];
+
+    public void Store(int slot, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Slot(slot))!);
+        File.WriteAllText(Slot(slot), text);
+    }
+
+    public void Restart()
+    {
+        World.Reset();
+        PlayerData.Unload();
+        PlayerData.CurrentSaveFileIndex = 0;
+    }
+
+    public void Dispose()
+    {
+        World.Reset();
+        PlayerData.Unload();
+        OnlineManager.Instance.Interface = storage;
+        Directory.Delete(DataFolder.Path, recursive: true);
+        DataFolder.Path = before;
+    }
+}
