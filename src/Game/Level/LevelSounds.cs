@@ -1,0 +1,21 @@
+using Stage;
+
+namespace Game;
+
+/// <summary>What every fight needs from the wings.</summary>
+internal static class LevelSounds
+{
+    public static readonly Dictionary<string, Noise> All = new()
+    {
+        { "level_bell_intro", Noise.Bell(880, 1.3f, .8f).With(Noise.Bell(880, 1.3f, .8f).Softer(2), .16f).Softer(3) },
+        { "level_announcer_knockout_bell", Noise.Bell(740, 1.2f, 1).With(Noise.Bell(740, 1.2f, 1), .15f).With(Noise.Bell(740, 1.6f, 1), .3f) },
+        { "level_explosion_boss_death", Noise.Explosion(80, .55f, .6f).With(Noise.Cork(260).Softer(4)).Softer(2).Variety(5) },
+        { "level_menu_select", Noise.WoodBlock(1050, .3f).Softer(8) },
+        { "level_menu_card_up", Noise.Whoosh(1300, .16f).Then(Noise.Snap(1200, .2f), -.04f).Softer(6) },
+        { "level_menu_card_down", Noise.Whoosh(900, .18f).Then(Noise.Thud(170, .08f, .4f), -.04f).Softer(6) },
+        { "player_spawn", Noise.Cork(480).Then(Noise.SlideWhistle(500, 1200, .25f)).Softer(4) },
+        { "player_despawn", Noise.SlideWhistle(1200, 420, .3f).Then(Noise.Pop(420)).Softer(4) },
+        { "player_parry_power_increment_brimble", Noise.Snap(1700).With(Noise.Bell(1320, .35f, .5f)).Softer(8) },
+        { "player_parry_power_increment_tolvar", Noise.Snap(1500).With(Noise.Bell(1050, .35f, .5f)).Softer(8) },
+    };
+}
