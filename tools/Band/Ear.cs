@@ -37,7 +37,7 @@ internal sealed record Ear(
 
     private static float[] OnSmallSpeakers(float[] samples)
     {
-        var speaker = new Sweep();
+        var speaker = new Resonance();
         return [.. samples.Select(x => speaker.High(x, 250))];
     }
 

@@ -1,5 +1,3 @@
-using Stage;
-
 namespace Game;
 
 /// <summary>What every fight needs from the wings.</summary>

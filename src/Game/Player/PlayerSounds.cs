@@ -1,5 +1,3 @@
-using Stage;
-
 namespace Game;
 
 /// <summary>The heroes on foot, and what happens to them in either kind of fight. Often heard ones are soft and short.</summary>

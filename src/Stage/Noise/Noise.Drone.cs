@@ -9,7 +9,7 @@ public sealed partial class Noise
         var turns = MathF.Max(3, MathF.Round(take.Higher * pitch * length / 3) * 3);
         var misfires = Enumerable.Range(0, (int)turns).Select(i => take.Near(1 - .25f * temper * (i % 3), .25f * temper)).ToArray();
         var hiss = Enumerable.Range(0, (int)(length * Rate)).Select(_ => take.Hiss()).ToArray();
-        Sweep pipe = new(), box = new(), air = new();
+        Resonance pipe = new(), box = new(), air = new();
         var phase = 0f;
         float Turn(int i)
         {

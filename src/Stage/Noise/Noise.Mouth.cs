@@ -15,7 +15,7 @@ public sealed partial class Noise
     /// <summary>Air: a stick swung past the ear, a leap, a dash.</summary>
     public static Noise Whoosh(float pitch = 900, float length = .3f, float temper = .5f) => new(take =>
     {
-        Sweep lips = new(), teeth = new();
+        Resonance lips = new(), teeth = new();
         var (hz, end, peak) = (take.Pitch(pitch, .06f), take.Near(length), float.Lerp(.55f, .2f, temper));
         take.Play(0, end, t =>
         {
@@ -29,7 +29,7 @@ public sealed partial class Noise
     {
         var (low, high, end) = (take.Pitch(from), take.Pitch(to), take.Near(length, .08f));
         var (phase, tremble) = (0f, take.Between(5.5f, 7));
-        Sweep tube = new(), lip = new();
+        Resonance tube = new(), lip = new();
         take.Play(0, end, t =>
         {
             var way = t / end;
@@ -50,14 +50,14 @@ public sealed partial class Noise
     /// Letters stretch when doubled; ! and ? tune the end.
     /// </summary>
     public static Noise Mumble(string word, float pitch = 240, float length = .5f, float temper = .5f) =>
-        new(take => Voice.Speak(take, word, take.Pitch(pitch, .05f), take.Near(length), temper));
+        new(take => Larynx.Speak(take, word, take.Pitch(pitch, .05f), take.Near(length), temper));
 
     /// <summary>Hummed into a comb and paper.</summary>
     public static Noise Kazoo(float pitch = 260, float length = .4f, float to = 0, float temper = .5f) => new(take =>
     {
         var (low, high, end) = (take.Pitch(pitch), take.Pitch(to > 0 ? to : pitch), take.Near(length));
         var (phase, tremble) = (0f, take.Between(5, 6.5f));
-        Sweep paper = new(), tin = new(), hum = new();
+        Resonance paper = new(), tin = new(), hum = new();
         take.Play(0, end, t =>
         {
             var scoop = 1 - .12f * MathF.Exp(-t * 45);

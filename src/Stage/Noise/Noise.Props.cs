@@ -31,7 +31,7 @@ public sealed partial class Noise
         var hz = take.Pitch(pitch);
         var end = take.Near(length, .08f);
         var wobble = take.Near(7 + 5 * temper, .1f);
-        Sweep mouth = new(), throat = new();
+        Resonance mouth = new(), throat = new();
         var phase = 0f;
         take.Play(0, end, t =>
         {
@@ -77,7 +77,7 @@ public sealed partial class Noise
     /// <summary>Dried peas in a gourd, shaken so many times.</summary>
     public static Noise Rattle(float length = .3f, int shakes = 2, float pitch = 3600, float temper = .5f) => new(take =>
     {
-        Sweep gourd = new(), shell = new();
+        Resonance gourd = new(), shell = new();
         var (hz, stroke) = (take.Pitch(pitch), length / shakes);
         var peas = 0f;
         take.Play(0, length + .05f, t =>
@@ -133,7 +133,7 @@ public sealed partial class Noise
     /// <summary>Stone or furniture dragged over the boards: it sticks and slips. Temper is the weight on it.</summary>
     public static Noise Scrape(float pitch = 300, float length = .8f, float temper = .5f) => new(take =>
     {
-        Sweep stone = new(), boards = new(), grit = new(), drag = new();
+        Resonance stone = new(), boards = new(), grit = new(), drag = new();
         var (hz, slip) = (take.Pitch(pitch), 0f);
         take.Play(0, length, t =>
         {
@@ -150,7 +150,7 @@ public sealed partial class Noise
     /// <summary>The needle pulled across the record: a bar of the tune, much too fast, to and fro.</summary>
     public static Noise Scratch(float length = .45f, float temper = .5f) => new(take =>
     {
-        Sweep horn = new(), dust = new();
+        Resonance horn = new(), dust = new();
         var (groove, tune) = (0f, take.Pitch(500));
         take.Play(0, length, t =>
         {
@@ -171,7 +171,7 @@ public sealed partial class Noise
     /// <summary>A wet sponge, thrown.</summary>
     public static Noise Splat(float pitch = 420, float length = .3f, float temper = .5f) => new(take =>
     {
-        var wet = new Sweep();
+        var wet = new Resonance();
         var hz = take.Pitch(pitch);
         take.Play(0, length * .7f, t =>
         {
@@ -209,7 +209,7 @@ public sealed partial class Noise
             var fade = length * take.Between(.6f, 1.1f) / (1 + .035f * ratio);
             take.Ring(take.Between(0, .012f) * (1 - temper), hz * ratio, fade, take.Between(.4f, 1) * (.5f + .03f * ratio * temper));
         }
-        var air = new Sweep();
+        var air = new Resonance();
         var swell = 20 + 400 * temper;
         take.Play(0, length, t => 9 * air.Band(take.Hiss(), 5600, .6f) * MathF.Exp(-7 * t / length) * (1 - MathF.Exp(-t * swell)));
         take.Knock(0, .02f, 2500, 8 * temper);
@@ -218,7 +218,7 @@ public sealed partial class Noise
     /// <summary>Bass drum, thunder sheet and a handful of gravel.</summary>
     public static Noise Explosion(float pitch = 60, float length = 1, float temper = .5f) => new(take =>
     {
-        Sweep sheet = new(), shake = new();
+        Resonance sheet = new(), shake = new();
         var hz = take.Pitch(pitch);
         take.Play(0, length, t =>
         {

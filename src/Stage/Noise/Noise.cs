@@ -7,24 +7,36 @@ namespace Stage;
 /// </summary>
 public sealed partial class Noise(Action<Take> play)
 {
-    public const int Rate = 48000;
+    public const int Rate = Mixer.Rate;
 
     private const float Target = -17, Ceiling = .9f;
 
     private readonly Action<Take> play = play;
-    private readonly WeakReference<Task<float[][]>?> kept = new(null);
-    private float decibels, seconds;
+    private string? tune;
+    private float decibels, semitones, seconds;
     private int variety = 3;
+    private WeakReference<Sound>?[]? kept;
+
+    /// <summary>Played by the band, not by the effects man: an OGG file in the game's folder.</summary>
+    public static Noise Tune(string file) => new(_ => { }) { tune = file, variety = 1 };
 
     public bool Loops => seconds > 0;
 
-    /// <summary>All its variations, mono at <see cref="Rate"/>. The first call starts the work in the background.</summary>
-    public Task<float[][]> Takes()
+    public float Volume => MathF.Pow(10, decibels / 20);
+
+    /// <summary>Its variations, to be played at its volume.</summary>
+    public Sound[] Takes
     {
-        lock (kept)
+        get
         {
-            if (!kept.TryGetTarget(out var takes))
-                kept.SetTarget(takes = Task.WhenAll(Enumerable.Range(0, variety).Select(i => Task.Run(() => Render(new Take((uint)i))))));
+            kept ??= new WeakReference<Sound>[variety];
+            var takes = new Sound[variety];
+            for (var i = 0; i < variety; i++)
+            {
+                var take = i;
+                if (kept[i]?.TryGetTarget(out takes[i]!) != true)
+                    kept[i] = new(takes[i] = tune is null ? new Sound("noise", () => Record(take)) : new Sound(tune));
+            }
             return takes;
         }
     }
@@ -42,16 +54,16 @@ public sealed partial class Noise(Action<Take> play)
     });
 
     /// <summary>Noises come out equally loud; this sets one apart, in decibels.</summary>
-    public Noise Louder(float decibels) => Like(noise => noise.decibels += decibels);
+    public Noise Louder(float decibels) => But(noise => noise.decibels += decibels);
 
     public Noise Softer(float decibels) => Louder(-decibels);
 
-    public Noise Higher(float semitones) => Like(noise => { }, take => take.Higher *= MathF.Pow(2, semitones / 12));
+    public Noise Higher(float semitones) => But(noise => noise.semitones += semitones);
 
     public Noise Lower(float semitones) => Higher(-semitones);
 
     /// <summary>How many different takes there are.</summary>
-    public Noise Variety(int takes) => Like(noise => noise.variety = takes);
+    public Noise Variety(int takes) => But(noise => noise.variety = takes);
 
     /// <summary>Comes back from the far wall, duller each time.</summary>
     public Noise Echo(float every = .09f, int times = 3, float fall = 8) => new(take =>
@@ -60,7 +72,7 @@ public sealed partial class Noise(Action<Take> play)
         take.Add(0, dry);
         for (var i = 1; i <= times; i++)
         {
-            var wall = new Sweep();
+            var wall = new Resonance();
             dry = [.. dry.Select(x => wall.Low(x, 2600))];
             take.Add(i * every, dry, MathF.Pow(10, -fall * i / 20));
         }
@@ -73,20 +85,13 @@ public sealed partial class Noise(Action<Take> play)
             take.Add(i * every, this);
     }) { seconds = every * times, variety = 1 };
 
-    private Noise Like(Action<Noise> change, Action<Take>? before = null)
-    {
-        var noise = new Noise(before is null ? play : take => { before(take); play(take); })
-        {
-            decibels = decibels, seconds = seconds, variety = variety,
-        };
-        change(noise);
-        return noise;
-    }
+    /// <summary>The samples of one take.</summary>
+    public float[] Record(int take) => Render(new Take((uint)take));
 
     /// <summary>One take: played, cut to what can be heard, and brought to the common loudness.</summary>
     internal float[] Render(Take take)
     {
-        take = new Take(take);
+        take = new Take(take, MathF.Pow(2, semitones / 12));
         play(take);
         var samples = take.Finish((int)MathF.Round(seconds * Rate));
         var loudness = Loudness.Loudest(samples, Loops);
@@ -95,11 +100,18 @@ public sealed partial class Noise(Action<Take> play)
         {
             // What is too short to be loud may bite into the ceiling a little, like a drum on an old record.
             var gain = MathF.Min(MathF.Pow(10, (Target - loudness) / 20), Ceiling * 1.4f / peak);
-            var level = MathF.Pow(10, decibels / 20);
             for (var i = 0; i < samples.Length; i++)
-                samples[i] = Soften(samples[i] * gain * MathF.Max(1, level)) * MathF.Min(1, level);
+                samples[i] = Soften(samples[i] * gain);
         }
         return samples;
+    }
+
+    private Noise But(Action<Noise> change)
+    {
+        var noise = (Noise)MemberwiseClone();
+        change(noise);
+        noise.kept = null;
+        return noise;
     }
 
     private static float Soften(float x)

@@ -11,14 +11,14 @@ public sealed class Take
 
     internal Take(uint seed) => dice = (seed + 1) * 2654435769;
 
-    internal Take(Take parent)
+    internal Take(Take whole, float higher)
     {
-        parent.Hiss();
-        dice = parent.dice ^ 0x5bd1e995;
-        Higher = parent.Higher;
+        whole.Hiss();
+        dice = whole.dice ^ 0x5bd1e995;
+        Higher = whole.Higher * higher;
     }
 
-    internal float Higher { get; set; } = 1;
+    internal float Higher { get; } = 1;
 
     /// <summary>Seconds played so far.</summary>
     public float Length => (float)end / Rate;
@@ -78,13 +78,13 @@ public sealed class Take
     /// <summary>A short knock of noise round a pitch: the touch of the stick, the slap of the hand.</summary>
     public void Knock(float at, float fade, float hz, float gain = 1, float q = .8f)
     {
-        var sound = new Sweep();
+        var sound = new Resonance();
         var level = gain;
         var shrink = MathF.Exp(-6.9f / (fade * Rate));
         Play(at, fade, _ => sound.Band(Hiss(), hz, q) * (level *= shrink));
     }
 
-    public void Add(float at, Noise noise, float gain = 1) => Add(at, noise.Render(this), gain);
+    public void Add(float at, Noise noise, float gain = 1) => Add(at, noise.Render(this), gain * noise.Volume);
 
     internal void Add(float at, float[] samples, float gain = 1)
     {

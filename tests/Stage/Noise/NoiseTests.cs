@@ -6,7 +6,7 @@ public class NoiseTests
 {
     private static readonly Dictionary<string, Noise> Families = typeof(Noise)
         .GetMethods(BindingFlags.Public | BindingFlags.Static)
-        .Where(method => method.ReturnType == typeof(Noise))
+        .Where(method => method.ReturnType == typeof(Noise) && method.Name != nameof(Noise.Tune))
         .ToDictionary(
             method => method.Name,
             method => (Noise)method.Invoke(null, [.. method.GetParameters().Select(p => p.HasDefaultValue ? p.DefaultValue : "ya-hoo!")])!);
@@ -17,18 +17,16 @@ public class NoiseTests
     public void EveryFamilyIsHeardWithoutClicksOrClipping(string name)
     {
         var noise = Families[name];
-        var takes = noise.Takes().Result;
-
-        foreach (var take in takes)
+        for (var i = 0; i < noise.Takes.Length; i++)
         {
+            var take = noise.Record(i);
             Assert.InRange(Loudness.Loudest(take, noise.Loops), -24, -16.5f);
             Assert.InRange(take.Max(MathF.Abs), .05f, .95f);
             Assert.InRange(take.Average(), -.002f, .002f);
             if (!noise.Loops)
                 Assert.True(MathF.Abs(take[0]) < .01f && MathF.Abs(take[^1]) < .01f);
         }
-        if (takes.Length > 1)
-            Assert.NotEqual(takes[0], takes[1]);
+        Assert.NotEqual(noise.Record(0), noise.Record(1));
     }
 
     [Fact]
@@ -36,7 +34,7 @@ public class NoiseTests
     {
         foreach (var loop in (Noise[])[Noise.Drone(), Noise.Bell(900, .5f).Loop(.11f), Noise.Whoosh().Loop(.2f, 3).Higher(4)])
         {
-            var samples = loop.Takes().Result[0];
+            var samples = loop.Record(0);
             var steps = samples.Skip(1).Zip(samples, (after, before) => MathF.Abs(after - before));
             Assert.True(loop.Loops);
             Assert.True(MathF.Abs(samples[0] - samples[^1]) <= steps.Max());
@@ -46,13 +44,18 @@ public class NoiseTests
     [Fact]
     public void VerbsPlaceAndShapeWhatTheyAreGiven()
     {
-        static float[] Take(Noise noise) => noise.Takes().Result[0];
+        static float Length(Noise noise) => (float)noise.Record(0).Length / Noise.Rate;
         var pop = Noise.Pop();
 
-        Assert.InRange(Take(pop.With(pop, .5f)).Length, .5f * Noise.Rate, .6f * Noise.Rate);
-        Assert.InRange(Take(pop.Then(pop, .1f)).Length, .2f * Noise.Rate, .22f * Noise.Rate);
-        Assert.InRange(Loudness.Loudest(Take(pop.Softer(12))) - Loudness.Loudest(Take(pop)), -12.1f, -11.9f);
-        Assert.Equal(5, pop.Variety(5).Takes().Result.Length);
-        Assert.True(Take(Noise.Bell().Echo(.3f)).Length > Take(Noise.Bell()).Length + .8f * Noise.Rate);
+        Assert.InRange(Length(pop.With(pop, .5f)), .5f, .6f);
+        Assert.InRange(Length(pop.Then(pop, .1f)), .2f, .22f);
+        Assert.InRange(Length(pop.Echo(.3f)), .9f, 1);
+        Assert.Equal(.5f, pop.Softer(6).Volume, .01f);
+        Assert.Equal(5, pop.Variety(5).Softer(3).Takes.Length);
+        Assert.Same(pop.Takes[0], pop.Takes[0]);
+
+        // Two pops, the second twice as far below: what is softer inside a noise stays softer.
+        var pair = pop.With(pop.Softer(12), .5f).Record(0);
+        Assert.InRange(pair.Max() / pair[^(Noise.Rate / 10)..].Max(), 3, 5);
     }
 }

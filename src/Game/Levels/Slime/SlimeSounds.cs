@@ -1,5 +1,3 @@
-using Stage;
-
 namespace Game;
 
 /// <summary>Jelly: rubber, wet sponges, and a voice with its mouth full.</summary>

@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>A small larynx and mouth for mumbled words.</summary>
-internal static class Voice
+internal static class Larynx
 {
     // Where the mouth resonates, how loud the throat and the breath are, where the breath hisses, how long it takes.
     private readonly record struct Mouth(float First, float Second, float Third, float Throat, float Breath, float Hiss, float Time);
@@ -42,7 +42,7 @@ internal static class Voice
         // A small throat is a short one.
         var size = MathF.Pow(pitch / 150, .35f);
 
-        Sweep first = new(), second = new(), third = new(), hiss = new();
+        Resonance first = new(), second = new(), third = new(), hiss = new();
         var now = mouths.FirstOrDefault(mouth => mouth.First > 0, new(500, 1500, 2500, 0, 0, 0, 0)) with { Throat = 0, Breath = 0, Hiss = 1500 };
         var (index, next, phase, lilt, aim, wander) = (-1, 0f, 0f, 1f, 1f, 0f);
 

@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>A filter that may glide while it sounds: a mouth, a tube, a box.</summary>
-public struct Sweep
+public struct Resonance
 {
     private float one, two, hz, g;
 
