@@ -62,6 +62,12 @@ public static class Json
             for (var i = list.Count - 1; i >= 0; i--)
                 if (!MakesSense(list[i]))
                     list.RemoveAt(i);
-        return value is not null && (value is not Enum || Enum.IsDefined(value.GetType(), value));
+        return value switch
+        {
+            null => false,
+            float number => float.IsFinite(number),
+            Enum => Enum.IsDefined(value.GetType(), value),
+            _ => true,
+        };
     }
 }

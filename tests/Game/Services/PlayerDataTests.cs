@@ -52,8 +52,8 @@ public class PlayerDataTests
     [Fact]
     public void OneBadNumberDoesNotStopASave()
     {
-        data.CurrentMapData.playerOnePosition = new(float.NaN, 0, 0);
-        Assert.True(float.IsNaN(Json.Read<PlayerData>(Json.Write(data))!.CurrentMapData.playerOnePosition.X));
+        data.CurrentMapData.playerOnePosition = new(float.NaN, 2, 0);
+        Assert.Equal(new(0, 2, 0), Json.Read<PlayerData>(Json.Write(data))!.CurrentMapData.playerOnePosition);
     }
 
     [Fact]

@@ -36,6 +36,26 @@ public static partial class AudioManager
         Death,
     }
 
+    public static float masterVolume
+    {
+        get => Mixer.Desk[nameof(Property.MasterVolume)];
+        set => SetProperty(Property.MasterVolume, value);
+    }
+
+    public static float bgmOptionsVolume
+    {
+        get => Mixer.Desk[nameof(Property.Options_BGMVolume)];
+        set => SetProperty(Property.Options_BGMVolume, value);
+    }
+
+    public static float sfxOptionsVolume
+    {
+        get => Mixer.Desk[nameof(Property.Options_SFXVolume)];
+        set => SetProperty(Property.Options_SFXVolume, value);
+    }
+
+    public static void SetProperty(Property property, float value) => Mixer.Desk[property.ToString()] = value;
+
     /// <summary>Blends to a mix of snapshots, in real seconds.</summary>
     public static void SnapshotTransition(string[] snapshotNames, float[] weights, float time) =>
         OnSnapshotEvent?.Invoke(snapshotNames, weights, time);
