@@ -22,6 +22,8 @@ catch (Exception fault) when (fault is FormatException or NoDisplayException)
     return 1;
 }
 
+Playbill.Post();
+Scene.Load(options.Scene ?? nameof(Scenes.scene_title));
 MainLoop.Run(View.Draw, options.Rehearsal);
 Window.Close();
 return Log.ErrorCount > 0 ? 1 : 0;
