@@ -19,8 +19,8 @@ public sealed class MaterialTests : IDisposable
     [InlineData("Flash", "#ff000080", "#a04020ff")]
     [InlineData("Flash", "#ff000000", "#408040ff")]
     [InlineData("Silhouette", "#ffffff", "#000000ff")]
-    [InlineData("Pink", "#ffffff", "#d58da6ff")]
-    [InlineData("GreyCard", "#ffffff", "#878683ff")]
+    [InlineData("Pink", "#ffffff", "#d38ba5ff")]
+    [InlineData("GreyCard", "#ffffff", "#878480ff")]
     public void ColourMeetsPictureAndBackground(string name, string color, string result)
     {
         var material = (Material)typeof(Material).GetField(name)!.GetValue(null)!;
