@@ -1,9 +1,14 @@
 namespace Game;
 
-/// <summary>Freezes and thaws the whole game. Pauses do not nest: one <see cref="Unpause"/> ends any number of them.</summary>
+/// <summary>
+/// Freezes and thaws the whole game. Pauses do not nest: one <see cref="Unpause"/> ends any number of them.
+/// Only who holds the game keeps it frozen until letting go, whatever ends in between.
+/// </summary>
 public static class PauseManager
 {
     private static readonly List<AbstractPausableComponent> children = [];
+    private static readonly HashSet<object> holders = [];
+    private static bool isWanted;
     private static float oldSpeed;
 
     public enum State
@@ -16,25 +21,28 @@ public static class PauseManager
 
     public static void Pause()
     {
-        if (state == State.Paused)
-            return;
-        state = State.Paused;
-        Mixer.IsPaused = true;
-        oldSpeed = BrimbleTime.GlobalSpeed;
-        BrimbleTime.GlobalSpeed = 0;
-        Tell(static child => child.OnPause());
-        SetChildren(false);
+        isWanted = true;
+        Freeze();
     }
 
     public static void Unpause()
     {
-        if (state == State.Unpaused)
-            return;
-        state = State.Unpaused;
-        Mixer.IsPaused = false;
-        BrimbleTime.GlobalSpeed = oldSpeed;
-        Tell(static child => child.OnUnpause());
-        SetChildren(true);
+        isWanted = false;
+        ThawIfFree();
+    }
+
+    /// <summary>For a knockout or a lost controller, which must outlast the short freeze of a parry.</summary>
+    public static void Hold(object holder)
+    {
+        holders.Add(holder);
+        Freeze();
+    }
+
+    /// <summary>The game goes on, unless it was paused besides.</summary>
+    public static void LetGo(object holder)
+    {
+        if (holders.Remove(holder))
+            ThawIfFree();
     }
 
     public static void Toggle()
@@ -46,7 +54,12 @@ public static class PauseManager
     }
 
     /// <summary>The state alone; the title resets the clock itself.</summary>
-    public static void Reset() => state = State.Unpaused;
+    public static void Reset()
+    {
+        state = State.Unpaused;
+        isWanted = false;
+        holders.Clear();
+    }
 
     public static void AddChild(AbstractPausableComponent child) => children.Add(child);
 
@@ -61,6 +74,29 @@ public static class PauseManager
                 child.preEnabled = child.Enabled;
             child.Enabled = enabled && child.preEnabled;
         }
+    }
+
+    private static void Freeze()
+    {
+        if (state == State.Paused)
+            return;
+        state = State.Paused;
+        Mixer.IsPaused = true;
+        oldSpeed = BrimbleTime.GlobalSpeed;
+        BrimbleTime.GlobalSpeed = 0;
+        Tell(static child => child.OnPause());
+        SetChildren(false);
+    }
+
+    private static void ThawIfFree()
+    {
+        if (state == State.Unpaused || isWanted || holders.Count > 0)
+            return;
+        state = State.Unpaused;
+        Mixer.IsPaused = false;
+        BrimbleTime.GlobalSpeed = oldSpeed;
+        Tell(static child => child.OnUnpause());
+        SetChildren(true);
     }
 
     // What the notified components create or destroy meanwhile joins or leaves after the round.

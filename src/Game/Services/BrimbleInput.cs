@@ -14,6 +14,12 @@ public static partial class BrimbleInput
         new(InputSymbols.XBOX_Y, "<sprite=6>", "<sprite=7>"),
     ];
 
+    // In this order, so that a side is left out only where a word follows that is no shoulder and no trigger.
+    private static readonly ImmutableArray<(string Word, string Shortened)> shortenings =
+    [
+        (" SHOULDER", "B"), (" BUMPER", "B"), (" TRIGGER", "T"), ("LEFT", "L"), ("RIGHT", "R"), ("R ", ""), ("L ", ""), (" +", ""),
+    ];
+
     public enum InputSymbols
     {
         XBOX_NONE,
@@ -38,6 +44,17 @@ public static partial class BrimbleInput
 
     /// <summary>The placeholder for a button's glyph in interface texts.</summary>
     public static string DialogueStringFromButton(BrimbleButton button) => $" {{{button}}} ";
+
+    /// <summary>What to call the button that the player presses for it: "RB" for a right bumper. Empty if there is none.</summary>
+    public static string InputDisplayForButton(BrimbleButton button, int inputPlayerId = 0)
+    {
+        var player = Input.Players[inputPlayerId];
+        if (player.Joysticks.IsEmpty && OnlineManager.Instance.Interface.SupportsMultipleUsers)
+            return "";
+        var name = player.GetKeyName((int)button, onJoysticksOnly: !player.Joysticks.IsEmpty)?.ToUpperInvariant() ?? "";
+        // The arrow to the left is not the L key.
+        return name is "LEFT" or "RIGHT" ? name : shortenings.Aggregate(name, static (name, rule) => name.Replace(rule.Word, rule.Shortened));
+    }
 
     /// <summary>A controller that nobody has, and on which someone presses a button.</summary>
     public static Joystick? CheckForUnconnectedControllerPress()

@@ -18,18 +18,23 @@ public sealed class PlayerInput : AbstractSceneComponent
         Y,
     }
 
+    private AbstractPlayerController? player;
+
     public PlayerId playerId { get; set; }
 
     public InputPlayer actions { get; set; } = Input.Players[0];
 
+    public bool IsDead => player is { IsDead: true };
+
     public void Init(PlayerId playerId)
     {
         this.playerId = playerId;
-        actions = Input.Players[playerId == PlayerId.PlayerOne ? 0 : 1];
+        actions = PlayerManager.GetPlayerInput(playerId);
     }
 
-    public float GetAxis(Axis axis) =>
-        actions.GetAxis(axis == Axis.X ? nameof(BrimbleButton.MoveHorizontal) : nameof(BrimbleButton.MoveVertical));
+    public float GetAxis(Axis axis) => DebugConsole.IsVisible
+        ? 0
+        : actions.GetAxis(axis == Axis.X ? nameof(BrimbleButton.MoveHorizontal) : nameof(BrimbleButton.MoveVertical));
 
     /// <summary>The stick as a direction: -1, 0 or 1.</summary>
     public int GetAxisInt(Axis axis, bool crampedDiagonal = false, bool duckMod = false)
@@ -46,4 +51,6 @@ public sealed class PlayerInput : AbstractSceneComponent
 
     /// <summary>The hands stay on the controls whatever else the figure stops.</summary>
     public override void StopAllRoutines() { }
+
+    protected override void WhenCreated() => player = Get<AbstractPlayerController>();
 }

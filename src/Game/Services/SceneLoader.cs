@@ -86,6 +86,7 @@ public sealed partial class SceneLoader : AbstractSceneComponent
             Log.Warning("Already loading!");
             return;
         }
+        InterruptingPrompt.SetCanInterrupt(false);
         (properties.transitionStart, properties.transitionEnd, properties.icon) = (transitionStart, transitionEnd, icon);
         EndTransitionDelay = ICON_OUT_TIME;
         Log.Info($"Loading Scene: {scene}");

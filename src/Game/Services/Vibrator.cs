@@ -19,7 +19,7 @@ public sealed class Vibrator : AbstractSceneComponent
             return;
         StopVibrating(player);
         if (amount > 0)
-            Current.vibrating[IndexOf(player)] = Current.StartRoutine(vibrate_cr(amount, time, Input.Players[IndexOf(player)].Joysticks));
+            Current.vibrating[IndexOf(player)] = Current.StartRoutine(vibrate_cr(amount, time, PlayerManager.GetPlayerInput(player).Joysticks));
     }
 
     public static void StopVibrating(PlayerId player)
@@ -27,7 +27,7 @@ public sealed class Vibrator : AbstractSceneComponent
         if (!Current.IsAlive)
             return;
         Current.vibrating[IndexOf(player)]?.Stop();
-        Shake(Input.Players[IndexOf(player)].Joysticks, 0);
+        Shake(PlayerManager.GetPlayerInput(player).Joysticks, 0);
     }
 
     protected override void WhenCreated() => Current = this;

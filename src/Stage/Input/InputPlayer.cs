@@ -188,6 +188,8 @@ public sealed class InputPlayer
 
     private void Refresh()
     {
+        // The key may be the other player's from now on.
+        lastPressed = (Input.Keyboard, KeyCode.None);
         for (var action = 0; action < actions.Length; action++)
             actions[action].Set(Sum(action), changesHands: true);
     }

@@ -1,0 +1,32 @@
+namespace Game;
+
+public static partial class PlayerManager
+{
+    /// <summary>One of the two places at the screen.</summary>
+    public sealed class PlayerSlot
+    {
+        public bool canJoin;
+        public JoinState joinState;
+        public ControllerState controllerState;
+
+        /// <summary>The player may hand over to another user of the platform, and asked to.</summary>
+        public bool canSwitch;
+        public bool requestedSwitch;
+
+        /// <summary>The first press only shows how to join.</summary>
+        public bool promptBeforeJoin;
+
+        public int controllerId;
+
+        /// <summary>The controller is known and is handed over in the next step.</summary>
+        public bool shouldAssignController;
+
+        /// <summary>The platform gave the controller to somebody else while the game slept.</summary>
+        public bool controllerDisconnectFromPlm;
+
+        public enum JoinState { NotJoining, JoinPromptDisplayed, JoinRequested, Joined, Leaving }
+
+        /// <summary>Without a controller there is still the keyboard.</summary>
+        public enum ControllerState { NoController, UsingController, Disconnected, ReconnectPromptDisplayed }
+    }
+}

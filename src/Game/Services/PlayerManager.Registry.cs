@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The players on stage, as bosses, cameras and shots see them.</summary>
+public static partial class PlayerManager
+{
+    public const float SINGLE_PLAYER_DAMAGE_MULTIPLIER = 1;
+    public const float MULTIPLAYER_DAMAGE_MULTIPLIER = 0.5f;
+
+    private static readonly AbstractPlayerController?[] players = new AbstractPlayerController?[2];
+    private static PlayerId currentId;
+    private static Vector2 lastCenter;
+    private static Vector2 lastCameraCenter;
+
+    /// <summary>How many are alive.</summary>
+    public static int Count => (DoesPlayerExist(PlayerId.PlayerOne) ? 1 : 0) + (DoesPlayerExist(PlayerId.PlayerTwo) ? 1 : 0);
+
+    /// <summary>Whose turn it is to be aimed at.</summary>
+    public static AbstractPlayerController? Current => GetPlayer(currentId);
+
+    public static Vector2 Center => lastCenter = MiddleOf(static player => player.center) ?? lastCenter;
+
+    public static Vector2 CameraCenter => lastCameraCenter = MiddleOf(static player => player.CameraCenter) ?? lastCameraCenter;
+
+    public static float DamageMultiplier => Count < 2 ? SINGLE_PLAYER_DAMAGE_MULTIPLIER : MULTIPLAYER_DAMAGE_MULTIPLIER;
+
+    public static void SetPlayer(PlayerId id, AbstractPlayerController? player)
+    {
+        if (IsConfigured(id))
+            players[IndexOf(id)] = player;
+    }
+
+    public static void ClearPlayer(PlayerId id) => SetPlayer(id, null);
+
+    public static void ClearPlayers()
+    {
+        currentId = PlayerId.PlayerOne;
+        Array.Clear(players);
+    }
+
+    /// <summary>Dead or alive; none if the level has not made that player.</summary>
+    public static AbstractPlayerController? GetPlayer(PlayerId id) =>
+        IsConfigured(id) && players[IndexOf(id)] is var player && player.IsAlive ? player : null;
+
+    public static T? GetPlayer<T>(PlayerId id)
+        where T : AbstractPlayerController => GetPlayer(id) as T;
+
+    public static bool DoesPlayerExist(PlayerId player) => GetPlayer(player) is { IsDead: false };
+
+    public static AbstractPlayerController? GetFirst() =>
+        GetPlayer(DoesPlayerExist(PlayerId.PlayerOne) ? PlayerId.PlayerOne : PlayerId.PlayerTwo);
+
+    /// <summary>Aims at both in turns.</summary>
+    public static AbstractPlayerController? GetNext()
+    {
+        if (!Multiplayer || !DoesPlayerExist(PlayerId.PlayerTwo))
+            return GetPlayer(PlayerId.PlayerOne);
+        if (!DoesPlayerExist(PlayerId.PlayerOne))
+            return GetPlayer(PlayerId.PlayerTwo);
+        var target = Current;
+        currentId = currentId == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne;
+        return target;
+    }
+
+    /// <summary>Nobody aims at a dead player while the other lives.</summary>
+    public static AbstractPlayerController? GetRandom() =>
+        Multiplayer && DoesPlayerExist(PlayerId.PlayerTwo) && (!DoesPlayerExist(PlayerId.PlayerOne) || Chance.Int(0, 2) == 1)
+            ? GetPlayer(PlayerId.PlayerTwo)
+            : GetPlayer(PlayerId.PlayerOne);
+
+    // With the only player dead, cameras and shots still need a point to go to.
+    private static Vector2? MiddleOf(Func<AbstractPlayerController, Vector3> pointOf)
+    {
+        if (Multiplayer && Count > 1)
+            return (PointOf(GetPlayer(PlayerId.PlayerOne)!) + PointOf(GetPlayer(PlayerId.PlayerTwo)!)) / 2;
+        return (GetFirst() ?? GetPlayer(PlayerId.PlayerOne)) is { } player ? PointOf(player) : null;
+
+        Vector2 PointOf(AbstractPlayerController player) => pointOf(player) is var point ? new(point.X, point.Y) : default;
+    }
+
+    private static bool IsConfigured(PlayerId id)
+    {
+        if (id is PlayerId.PlayerOne or PlayerId.PlayerTwo)
+            return true;
+        Log.Warning($"Player '{id}' not yet configured!");
+        return false;
+    }
+}
