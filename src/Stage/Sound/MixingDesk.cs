@@ -18,7 +18,7 @@ public sealed class MixerGroup : Asset, IEnumerable<MixerGroup>
     internal float FaderLevel { get; set; }
 
     /// <summary>The factor for all that sounds in it.</summary>
-    internal float Gain { get; set; } = 1;
+    public float Gain { get; internal set; } = 1;
 
     public void Add(MixerGroup child) => children.Add(child);
 

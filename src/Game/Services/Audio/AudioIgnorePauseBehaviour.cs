@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Lets its object's own sound go on under the pause menu.</summary>
+public sealed class AudioIgnorePauseBehaviour : AbstractSceneComponent
+{
+    public AudioSource? audio { get; private set; }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        audio = Get<AudioSource>();
+        if (audio is not null)
+            audio.IgnoresPause = true;
+    }
+}
