@@ -12,7 +12,7 @@ public abstract class Act
         where T : class => new Act<T>(child, write);
 
     /// <summary>Finds the part once, so that playing costs one call.</summary>
-    internal abstract Action<float>? Bind(SceneObject root);
+    internal virtual Action<float>? Bind(SceneObject root) => null;
 }
 
 internal sealed class Act<T>(string? child, Action<T, float> write) : Act

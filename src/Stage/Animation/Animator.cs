@@ -18,6 +18,7 @@ public sealed class Animator : Component
     private float alreadyPlayed;
     private bool wasHidden;
     private ulong used;
+    private float played;
 
     public Animator() { }
 
@@ -40,6 +41,9 @@ public sealed class Animator : Component
     public float Speed { get; set; } = 1;
 
     public int LayerCount => Tracks.Length;
+
+    /// <summary>Those it poses.</summary>
+    internal List<Puppet> Puppets { get; } = [];
 
     private AnimatorTrack[] Tracks
     {
@@ -133,6 +137,20 @@ public sealed class Animator : Component
 
     internal static void Clear() => All.Clear();
 
+    internal void Direct(Puppet puppet) => puppet.Perform(Tracks, played);
+
+    /// <summary>Shows one moment of a state and calls nothing on the way, for those who print it.</summary>
+    internal void Hold(string state, int layer, float seconds)
+    {
+        tracks = [];
+        if (Tracks[layer].Layer.Find(state) is { } held)
+            Tracks[layer].Hold(held, seconds);
+        foreach (var track in Tracks)
+            track.Pose();
+        foreach (var puppet in Puppets)
+            puppet.Forget();
+    }
+
     internal float ValueOf(int parameter) => values[parameter];
 
     internal void Use(StateExit exit)
@@ -144,7 +162,11 @@ public sealed class Animator : Component
             used |= 1UL << cleared;
     }
 
-    protected internal override void WhenCreated() => All.Add(this);
+    protected internal override void WhenCreated()
+    {
+        All.Add(this);
+        script?.Rehearse(this);
+    }
 
     protected internal override void WhenEnabled()
     {
@@ -177,6 +199,9 @@ public sealed class Animator : Component
                 values[i] = 0;
         foreach (var track in playing)
             track.Pose();
+        played += seconds;
+        foreach (var puppet in Puppets)
+            puppet.Perform(playing, played);
     }
 
     private void Set(string name, float value)

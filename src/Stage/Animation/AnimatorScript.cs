@@ -21,7 +21,7 @@ internal readonly record struct Parameter(string Name, ParameterKind Kind, float
 public sealed class AnimatorScript : Asset, IEnumerable<AnimatorLayer>
 {
     private readonly List<AnimatorLayer> layers = [];
-    private bool isReady;
+    private bool isReady, isRehearsed;
 
     public AnimatorScript(string name, string triggers = "", string bools = "", string ints = "", string floats = "", string layer = "Base")
     {
@@ -65,6 +65,21 @@ public sealed class AnimatorScript : Asset, IEnumerable<AnimatorLayer>
             foreach (var layer in layers)
                 layer.Prepare(this);
         }
+    }
+
+    /// <summary>The first animator that comes on with this script tells whether its puppets have all the parts that the clips name.</summary>
+    internal void Rehearse(Animator animator)
+    {
+        if (isRehearsed)
+            return;
+        isRehearsed = true;
+        var puppets = animator.GetAllInChildren<Puppet>(inactiveToo: true);
+        if (puppets.Count == 0)
+            return;
+        foreach (var state in layers.SelectMany(static layer => layer.States))
+            if (state.Clip is { } clip)
+                foreach (var name in puppets.Select(puppet => clip.RoleOf(puppet.Cutout).Unknown).Aggregate(static (all, more) => [.. all.Intersect(more)]))
+                    Log.Error($"{Name}: {state.Name} asks for {name}, but {puppets[0].Cutout.Name} has only {puppets[0].Cutout.Names}");
     }
 
     private void Declare(string list, ParameterKind kind)

@@ -12,6 +12,15 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
     private int visits;
 
     public AnimatorLayer Layer { get; } = layer;
+
+    /// <summary>Counts the states entered so far.</summary>
+    public int Visits => visits;
+
+    /// <summary>Seconds since the state was entered.</summary>
+    public float Time => time;
+
+    public Clip? Clip => (current ?? (Layer.States.Count > 0 ? Layer.States[0] : null))?.Clip;
+
     public float Weight { get; set; } = layer.Weight;
 
     public StateInfo Info
@@ -52,6 +61,9 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
         animator.Use(exit);
         Enter(exit.Next, 0);
     }
+
+    /// <summary>Puts a state on without playing it.</summary>
+    public void Hold(AnimatorState state, float at) => (current, time) = (state, at);
 
     public void Pose()
     {

@@ -1,11 +1,26 @@
 namespace Stage;
 
-/// <summary>A piece of acting: some seconds long, once or over and over.</summary>
-public sealed class Clip : Asset
+/// <summary>
+/// A piece of acting: some seconds long, once or over and over. With "using static Stage.Clip" it reads like a stage direction:
+/// <code>
+/// Loop(1.2, Breathe("body"), Blink("eyes"), Sway("curl", 6))
+/// Once(0.9,
+///     WindUp(0.3, Turn("body", 12), Move("fist", 30), Swap("mouth", "pressed")),
+///     Lunge(0.4, Turn("body", -18), Move("fist", -190), Swap("mouth", "snarl")),
+///     Settle(0.9))
+/// </code>
+/// Moments (Pose, WindUp, Lunge, Settle, Cut) are drawings on the way: each says what differs from the puppet's rest, and the first is reached
+/// from whatever pose the clip finds. Motions (Breathe, Sway, Shiver...) go on top, and a pose outside all moments lasts as long as the clip.
+/// Parts are the names in the drawing, several with blanks between, "all" for the whole puppet. Numbers are units, degrees and seconds,
+/// x to the right, y up. Poses change 12 times a second, around fast ones 24 times; whatever else a clip writes (<see cref="Act.On"/>) glides.
+/// </summary>
+public sealed partial class Clip : Asset
 {
-    private Clip(float seconds, bool loops, Act[] acts)
+    private readonly List<Role> roles = [];
+
+    private Clip(double seconds, bool loops, Act[] acts)
     {
-        Seconds = seconds;
+        Seconds = (float)seconds;
         Loops = loops;
         Acts = acts;
     }
@@ -14,7 +29,16 @@ public sealed class Clip : Asset
     public bool Loops { get; }
     internal Act[] Acts { get; }
 
-    public static Clip Once(float seconds, params Act[] acts) => new(seconds, false, acts);
+    public static Clip Once(double seconds, params Act[] acts) => new(seconds, false, acts);
 
-    public static Clip Loop(float seconds, params Act[] acts) => new(seconds, true, acts);
+    public static Clip Loop(double seconds, params Act[] acts) => new(seconds, true, acts);
+
+    internal Role RoleOf(Cutout cutout)
+    {
+        foreach (var role in roles)
+            if (role.Cutout == cutout)
+                return role;
+        roles.Add(new(this, cutout));
+        return roles[^1];
+    }
 }

@@ -58,13 +58,13 @@ public sealed unsafe partial class Batch : IDisposable
     }
 
     /// <summary>The soft shadow that the sprite throws down right on whatever was drawn before it.</summary>
-    public void DrawShadow(Sprite sprite, in Matrix3x2 placement, float strength = 1)
+    public void DrawShadow(Sprite sprite, in Matrix3x2 placement, float strength = 1, Material? material = null)
     {
         if (Atlas.Find(sprite) is not { Shadow: { } shadow, Page: var page })
             return;
         var fallen = placement;
         fallen.Translation += Paper.ShadowFall * MathF.Sqrt(MathF.Abs(placement.GetDeterminant()));
-        Draw(page, shadow, fallen, Paper.ShadowColor with { A = Paper.ShadowColor.A * strength }, Material.Normal);
+        Draw(page, shadow, fallen, Paper.ShadowColor with { A = Paper.ShadowColor.A * strength }, material ?? Material.Normal);
     }
 
     /// <summary>A bent or torn picture: triangles whose points lie at some place of the sprite and are shown at another.</summary>
@@ -79,14 +79,21 @@ public sealed unsafe partial class Batch : IDisposable
         Draw(slot.Page, slot.Picture, from, to, triangles, color, material);
     }
 
+    /// <param name="scale">Of the picture: the larger it is, the farther its shadow falls.</param>
     public void DrawShadow(
-        Sprite sprite, ReadOnlySpan<Vector2> from, ReadOnlySpan<Vector2> to, ReadOnlySpan<ushort> triangles, float strength = 1)
+        Sprite sprite,
+        ReadOnlySpan<Vector2> from,
+        ReadOnlySpan<Vector2> to,
+        ReadOnlySpan<ushort> triangles,
+        float strength = 1,
+        float scale = 1,
+        Material? material = null)
     {
         if (Atlas.Find(sprite) is not { Shadow: { } shadow, Page: var page })
             return;
-        Draw(page, shadow, from, to, triangles, Paper.ShadowColor with { A = Paper.ShadowColor.A * strength }, Material.Normal);
+        Draw(page, shadow, from, to, triangles, Paper.ShadowColor with { A = Paper.ShadowColor.A * strength }, material ?? Material.Normal);
         for (var i = pointCount - to.Length; i < pointCount; i++)
-            places[i] += Paper.ShadowFall;
+            places[i] += Paper.ShadowFall * scale;
     }
 
     public void Flush()

@@ -13,6 +13,14 @@ public sealed class Drawing
 {
     private static readonly ConcurrentDictionary<string, Lazy<Drawing>> Files = new();
 
+    /// <summary>Shown where a drawing is missing.</summary>
+    internal static readonly Drawing StandIn = Parse(
+        """
+        <svg viewBox="-32 -32 64 64" stroke="#20303f" stroke-width="5" stroke-linecap="round">
+          <rect x="-28" y="-28" width="56" height="56" rx="6" fill="#f3c04b"/><path d="M-14 -14 L14 14 M14 -14 L-14 14"/>
+        </svg>
+        """);
+
     private readonly Dictionary<string, Piece> pieces = [];
 
     private Drawing(string name, XElement svg)

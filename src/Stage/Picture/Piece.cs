@@ -180,7 +180,8 @@ public sealed class Piece
 
     private SKMatrix UsePlacement() => Placement.PreConcat(SKMatrix.CreateTranslation(Drawing.Number(this["x"], 0), Drawing.Number(this["y"], 0)));
 
-    private string? Inherited(string attribute)
+    /// <summary>An attribute of this piece or else of the nearest around it that has one.</summary>
+    internal string? Inherited(string attribute)
     {
         for (var piece = this; piece is not null; piece = piece.Parent)
             if (piece[attribute] is { } value && value != "inherit")

@@ -35,13 +35,7 @@ internal sealed class Sketch
     public static Sketch StandIn()
     {
         var frame = new SKRect(-32, -32, 32, 32);
-        var card = Drawing.Parse(
-            """
-            <svg viewBox="-32 -32 64 64" stroke="#20303f" stroke-width="5" stroke-linecap="round">
-              <rect x="-28" y="-28" width="56" height="56" rx="6" fill="#f3c04b"/><path d="M-14 -14 L14 14 M14 -14 L-14 14"/>
-            </svg>
-            """);
-        return new(frame, frame, null, canvas => card.Root.Draw(canvas, true)) { IsPaper = true };
+        return new(frame, frame, null, canvas => Drawing.StandIn.Root.Draw(canvas, true)) { IsPaper = true };
     }
 
     public Raster Rasterise(float sharpness)

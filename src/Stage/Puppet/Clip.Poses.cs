@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <content>Poses: what parts do in them, and how the puppet gets there.</content>
+public sealed partial class Clip
+{
+    /// <summary>By so many units to the right and up, along the axes of what the part hangs on.</summary>
+    public static Gesture Move(string parts, double x, double y = 0) =>
+        new(parts, Stance.Rest with { Move = new((float)x, (float)y) });
+
+    /// <summary>By degrees about its joint, against the clock.</summary>
+    public static Gesture Turn(string parts, double degrees) => new(parts, Stance.Rest with { Turn = (float)degrees });
+
+    public static Gesture Scale(string parts, double x, double y) => new(parts, Stance.Rest with { Scale = new((float)x, (float)y) });
+
+    public static Gesture Scale(string parts, double size) => Scale(parts, size, size);
+
+    /// <summary>Lower and as much wider: 0.3 takes nearly a quarter off its height, and below 0 it stretches.</summary>
+    public static Gesture Squash(string parts, double strength) => new(parts, Stance.Rest with { Scale = Squashed((float)strength) });
+
+    /// <summary>Taller and thinner, as in flight.</summary>
+    public static Gesture Stretch(string parts, double strength) => Squash(parts, -strength);
+
+    /// <summary>Puts the part's joint on a point of the puppet's own space, whatever it hangs on is doing.</summary>
+    public static Gesture Reach(string part, double x, double y) =>
+        new(part, Stance.Rest with { Goal = new((float)x, (float)y), Grip = 1 });
+
+    /// <summary>A face slides over its head and narrows at the edge.</summary>
+    public static Gesture Look(string face, double x, double y = 0) =>
+        new(face, Stance.Rest with { Move = new((float)x, (float)y), Scale = new(1 - 0.015f * MathF.Abs((float)x), 1) });
+
+    /// <summary>Another face, hand or skin: one of the choices that the drawing has for the part.</summary>
+    public static Gesture Swap(string part, string choice) => new(part, Stance.Rest, choice);
+
+    public static Gesture Show(string parts) => new(parts, Stance.Rest with { Sight = Sight.Shown });
+
+    public static Gesture Hide(string parts) => new(parts, Stance.Rest with { Sight = Sight.Hidden });
+
+    /// <summary>Several as one, to be kept under a name.</summary>
+    public static Gesture Pose(params Gesture[] gestures) => new(gestures);
+
+    /// <summary>Softly into this pose; what it does not mention goes back to its rest. Faces and hands change when the way there begins.</summary>
+    public static Act Pose(double at, params Gesture[] gestures) => new Moment(at, Way.Glide, new(gestures));
+
+    /// <summary>The movement against the direction of the next one.</summary>
+    public static Act WindUp(double at, params Gesture[] gestures) => new Moment(at, Way.Gather, new(gestures));
+
+    /// <summary>Ever faster into the pose, beyond it, and back.</summary>
+    public static Act Lunge(double at, params Gesture[] gestures) => new Moment(at, Way.Strike, new(gestures));
+
+    /// <summary>Into a calm pose, or to rest.</summary>
+    public static Act Settle(double at, params Gesture[] gestures) => new Moment(at, Way.Relax, new(gestures));
+
+    /// <summary>From one drawing to the next.</summary>
+    public static Act Cut(double at, params Gesture[] gestures) => new Moment(at, Way.Cut, new(gestures));
+
+    /// <summary>These acts only between two moments of the clip.</summary>
+    public static Act During(double from, double to, params Act[] acts) => new Passage(from, to, acts);
+
+    private static Vector2 Squashed(float strength) => strength < 0 ? new(1 / (1 - strength), 1 - strength) : new(1 + strength, 1 / (1 + strength));
+}

@@ -1,0 +1,146 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>One part of a puppet, or one of the choices that a part has.</summary>
+internal sealed record Part(string Name, int Parent, Vector2 Joint)
+{
+    public List<string> Choices { get; } = [];
+
+    /// <summary>Which of its parent's choices it is, counted from 1; 0 for all others.</summary>
+    public int Choice { get; init; }
+
+    public int RestingChoice { get; set; }
+
+    public bool IsHidden { get; init; }
+}
+
+/// <summary>What is drawn of a part in one go: a sprite, or a limb between two others.</summary>
+internal sealed record Snippet(int Part, Sprite? Sprite, Limb? Limb, bool ThrowsShadow);
+
+/// <summary>
+/// A puppet's drawing taken apart, once for all who show it. A part is a group with an id and "data-at", the joint about which it turns;
+/// what hangs on it is drawn within. Of the groups in one with "data-swap" a single one shows, at rest the one that it names.
+/// A path with "data-limb" bends between the two parts named there; the path before it with "data-limb-ink" is its outline.
+/// </summary>
+internal sealed class Cutout : Asset
+{
+    /// <summary>The name by which clips call the whole puppet.</summary>
+    public const string Whole = "all";
+
+    public static readonly Cutout Empty = new(Drawing.Parse("<svg/>"));
+
+    private static readonly ConcurrentDictionary<string, Lazy<Cutout>> Known = new();
+
+    private readonly List<Part> parts = [];
+    private readonly List<Snippet> snippets = [];
+    private readonly Dictionary<string, int> names = [];
+    private readonly List<(int Index, Piece Path, Piece? Ink)> limbs = [];
+
+    private Cutout(Drawing drawing)
+    {
+        Name = drawing.Name;
+        Take(drawing.Root, -1, 0);
+        foreach (var (index, path, ink) in limbs)
+            if (path["data-limb"]!.Split(' ') is [var from, var to] && Find(from) is >= 0 and var start && Find(to) is >= 0 and var end)
+                snippets[index] = snippets[index] with { Limb = new Limb(path, ink) { From = start, To = end } };
+            else
+                Log.Error($"{Name} has a limb between {path["data-limb"]}, but only the parts {Names}");
+    }
+
+    public IReadOnlyList<Part> Parts => parts;
+
+    /// <summary>From back to front.</summary>
+    public IReadOnlyList<Snippet> Snippets => snippets;
+
+    public string Names => string.Join(", ", names.Keys.Skip(1));
+
+    public static Cutout Load(string path) => Known.GetOrAdd(Path.Combine(Drawing.Folder, path), _ => new(() =>
+    {
+        try
+        {
+            return new(Drawing.Load(path));
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"The puppet {path} can't be shown: {fault.Message}");
+            return new(Drawing.StandIn);
+        }
+    })).Value;
+
+    public int Find(string part) => names.GetValueOrDefault(part, -1);
+
+    /// <summary>Whether the part is one of those named, or hangs on one.</summary>
+    public bool Hangs(int part, string names)
+    {
+        for (; part >= 0; part = parts[part].Parent)
+            foreach (var name in names.Split(' '))
+                if (Find(name) == part)
+                    return true;
+        return false;
+    }
+
+    private void Take(Piece piece, int parent, int choice)
+    {
+        var index = parts.Count;
+        var joint = piece["data-at"] is { } at && Drawing.Numbers(at) is [var x, var y] ? new(x, -y) : parent < 0 ? default : parts[parent].Joint;
+        var part = new Part(parent < 0 ? Whole : piece.Id, parent, joint) { Choice = choice, IsHidden = choice == 0 && piece["display"] == "none" };
+        parts.Add(part);
+        if (choice == 0 && part.Name.Length > 0)
+            names.TryAdd(part.Name, index);
+
+        var run = new List<Piece>();
+        Piece? ink = null;
+        foreach (var child in piece.Children)
+        {
+            if (child.Kind is "defs" or "clipPath")
+                continue;
+            var isChoice = piece["data-swap"] is not null && child.Id.Length > 0;
+            if (child["data-limb-ink"] is null && child["data-limb"] is null && !isChoice && !HoldsParts(child))
+            {
+                run.Add(child);
+                continue;
+            }
+            Cut(piece, run, index);
+            if (child["data-limb-ink"] is not null)
+                ink = child;
+            else if (child["data-limb"] is not null)
+            {
+                TakeLimb(child, ink, index);
+                ink = null;
+            }
+            else
+            {
+                if (isChoice)
+                    part.Choices.Add(child.Id);
+                Take(child, index, isChoice ? part.Choices.Count : 0);
+            }
+        }
+        Cut(piece, run, index);
+        part.RestingChoice = part.Choices.IndexOf(piece["data-swap"] ?? "") + 1;
+    }
+
+    private void TakeLimb(Piece path, Piece? ink, int parent)
+    {
+        names.TryAdd(path.Id, parts.Count);
+        limbs.Add((snippets.Count, path, ink));
+        snippets.Add(new(parts.Count, null, null, path.Inherited("data-flat") is null));
+        parts.Add(new(path.Id, parent, parts[parent].Joint));
+    }
+
+    /// <summary>What lies between two parts of a piece becomes one sprite.</summary>
+    private void Cut(Piece piece, List<Piece> run, int part)
+    {
+        if (run.Count == 0)
+            return;
+        Piece[] kept = [.. run];
+        run.Clear();
+        bool IsElsewhere(Piece child) => child.Parent == piece && !kept.Contains(child);
+        if (!piece.Bounds(IsElsewhere).IsEmpty)
+            snippets.Add(new(part, new Sprite(piece, IsElsewhere), null, piece.Inherited("data-flat") is null));
+    }
+
+    private static bool HoldsParts(Piece piece) =>
+        piece["data-at"] is not null || piece["data-swap"] is not null || piece["data-limb"] is not null || piece.Children.Any(HoldsParts);
+}

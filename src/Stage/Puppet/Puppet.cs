@@ -1,0 +1,143 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage;
+
+/// <summary>
+/// Shows a drawing made of jointed parts. The nearest <see cref="Animator"/> on its object or above poses it; how, is written in
+/// <see cref="Clip"/>s. The drawing's own 0, 0 stands where the object stands.
+/// </summary>
+public sealed partial class Puppet : Renderer
+{
+    private static readonly SKPaint Veil = new();
+
+    /// <summary>How dark the shadows are that its parts throw.</summary>
+    public float Shadow = 1;
+
+    [Authored]
+    private Cutout cutout = Cutout.Empty;
+
+    [Authored]
+    private bool[] shows = [];
+
+    private Matrix3x2[] places = [];
+    private bool[] isVisible = [];
+    private Rect bounds;
+
+    public Puppet() { }
+
+    /// <param name="only">Parts to show, with what hangs on them; another puppet on the object may show the rest at another depth.</param>
+    /// <param name="without">Parts to leave out.</param>
+    public Puppet(string path, string only = Cutout.Whole, string without = "")
+    {
+        cutout = Cutout.Load(path);
+        shows = [.. cutout.Snippets.Select(snippet => cutout.Hangs(snippet.Part, only) && !cutout.Hangs(snippet.Part, without))];
+    }
+
+    internal Cutout Cutout => cutout;
+
+    protected internal override Rect LocalBounds
+    {
+        get
+        {
+            CatchUp();
+            return bounds;
+        }
+    }
+
+    protected internal override void Draw(Batch batch, in Matrix3x2 placement)
+    {
+        var fades = Material.Tint != Tint.Cover && Color.A < 1;
+        if (fades && Color.A <= 0)
+            return;
+
+        // Parts lie on one another, so only the whole can turn transparent.
+        if (fades)
+        {
+            Veil.Color = SKColors.White.WithAlpha((byte)(Color.A * 255));
+            batch.Canvas.SaveLayer(Veil);
+        }
+
+        // A flash or a silhouette would take another call for each part, if their shadows lay between.
+        var color = fades ? Color with { A = 1 } : Color;
+        var shadowsBetween = Material.Tint == Tint.Multiply;
+        if (!Material.ThrowsShadow || Shadow <= 0)
+            Draw(batch, placement, color, picture: true, shadow: false);
+        else if (shadowsBetween)
+            Draw(batch, placement, color, picture: true, shadow: true);
+        else
+        {
+            Draw(batch, placement, color, picture: false, shadow: true);
+            Draw(batch, placement, color, picture: true, shadow: false);
+        }
+        if (fades)
+            batch.Canvas.Restore();
+    }
+
+    private void Draw(Batch batch, in Matrix3x2 placement, Color color, bool picture, bool shadow)
+    {
+        var snippets = cutout.Snippets;
+        for (var i = 0; i < snippets.Count; i++)
+        {
+            var snippet = snippets[i];
+            if (!shows[i] || !isVisible[snippet.Part])
+                continue;
+            var darkness = shadow && snippet.ThrowsShadow ? Shadow : 0;
+            var material = picture ? Material : Material.Normal;
+            if (snippet.Limb is { } limb)
+            {
+                limb.Draw(batch, places[limb.From] * placement, places[limb.To] * placement, color, material, darkness, picture);
+                continue;
+            }
+            var place = places[snippet.Part] * placement;
+            place.Translation = Vector2.Transform(snippet.Sprite!.Origin, place);
+            if (darkness > 0)
+                batch.DrawShadow(snippet.Sprite, place, darkness, material);
+            if (picture)
+                batch.Draw(snippet.Sprite, place, color, material);
+        }
+    }
+
+    /// <summary>From the stances of the parts to their places.</summary>
+    private void Compose()
+    {
+        var parts = cutout.Parts;
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var part = parts[i];
+            ref readonly var stance = ref shown[i];
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(stance.Turn));
+            var place = new Matrix3x2(stance.Scale.X * cos, stance.Scale.X * sin, -stance.Scale.Y * sin, stance.Scale.Y * cos, 0, 0);
+            place.Translation = part.Joint + stance.Move - Vector2.Transform(part.Joint, place);
+            if (part.Parent >= 0)
+                place *= places[part.Parent];
+            if (stance.Grip > 0)
+                place.Translation += (stance.Goal - Vector2.Transform(part.Joint, place)) * stance.Grip;
+            places[i] = place;
+            isVisible[i] = (stance.Sight == Sight.AsDrawn ? !part.IsHidden : stance.Sight == Sight.Shown)
+                && (part.Parent < 0 || isVisible[part.Parent] && (part.Choice == 0 || part.Choice == ChoiceOf(part.Parent)));
+        }
+        bounds = FindBounds();
+
+        int ChoiceOf(int part) => shown[part].Choice > 0 ? shown[part].Choice : parts[part].RestingChoice;
+    }
+
+    private Rect FindBounds()
+    {
+        var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var snippet in cutout.Snippets)
+        {
+            if (snippet.Sprite is not { } sprite || !isVisible[snippet.Part])
+                continue;
+            var place = places[snippet.Part];
+            var area = sprite.Bounds;
+            var middle = Vector2.Transform(area.Center + sprite.Origin, place);
+            var half = area.Size / 2;
+            var reach = new Vector2(
+                MathF.Abs(place.M11) * half.X + MathF.Abs(place.M21) * half.Y, MathF.Abs(place.M12) * half.X + MathF.Abs(place.M22) * half.Y);
+            least = Vector2.Min(least, middle - reach);
+            most = Vector2.Max(most, middle + reach);
+        }
+        return least.X > most.X ? default : new(least.X, least.Y, most.X, most.Y);
+    }
+}

@@ -1,0 +1,196 @@
+namespace Stage;
+
+/// <summary>A clip as one drawing plays it: the names of its parts are looked up once, for all who show it.</summary>
+internal sealed class Role
+{
+    private const float Slow = 1 / 12f, Fast = 1 / 24f, FastPassage = 0.25f;
+
+    private readonly record struct Key(float At, Way Way, Stance[] Stances);
+
+    private readonly record struct Strand(int Part, Stance Stance, Motion? Motion, byte Choice, float From, float To, float Turn);
+
+    private readonly Clip clip;
+    private readonly List<Strand> strands = [];
+    private readonly int[] posed;
+    private readonly Key[] keys;
+
+    public Role(Clip clip, Cutout cutout)
+    {
+        this.clip = clip;
+        Cutout = cutout;
+        foreach (var act in clip.Acts)
+            Learn(act, 0, clip.Seconds);
+
+        Moment[] moments = [.. clip.Acts.OfType<Moment>().OrderBy(static moment => moment.Seconds)];
+        posed = [.. moments.SelectMany(static moment => moment.Pose.Words).Select(word => Find(word.Part)).Where(static part => part >= 0).Distinct()];
+        keys = [.. moments.Select(moment => new Key(moment.Seconds, moment.Way, StancesIn(moment.Pose)))];
+        Parts = [.. posed, .. strands.Select(static strand => strand.Part)];
+    }
+
+    public Cutout Cutout { get; }
+
+    /// <summary>All that it says something about.</summary>
+    public int[] Parts { get; }
+
+    /// <summary>Names that the drawing does not have.</summary>
+    public HashSet<string> Unknown { get; } = [];
+
+    /// <summary>How far the puppet has come from the pose it was found in to the first of the clip; beyond 1 when it comes with force.</summary>
+    public float Arrival(float time)
+    {
+        if (clip.Loops || keys.Length == 0 || keys[0].At <= 0)
+            return 1;
+        time = DrawingAt(time);
+        return time < keys[0].At ? ShareOf(keys[0].Way, time / keys[0].At) : 1 + Beyond(keys[0].Way, time - keys[0].At);
+    }
+
+    /// <param name="time">Seconds since the state began.</param>
+    public void Play(float time, Stance[] stances)
+    {
+        var round = clip is { Loops: true, Seconds: > 0 } ? (int)(time / clip.Seconds) : 0;
+        var drawing = (int)(time / Fast);
+        time = DrawingAt(time - round * clip.Seconds);
+        if (keys.Length > 0)
+            Pose(time, stances);
+        foreach (var strand in strands)
+        {
+            ref var stance = ref stances[strand.Part];
+            if (strand.Motion is not { } motion)
+            {
+                if (time > strand.From && time <= strand.To || strand.From == 0 && strand.To >= clip.Seconds)
+                    stance.Add(strand.Stance);
+                continue;
+            }
+            var share = strand.To > strand.From ? Math.Clamp((time - strand.From) / (strand.To - strand.From), 0, 1) : 1;
+            motion(ref stance, new(share, drawing, round, strand.Turn));
+            if (stance.Choice == byte.MaxValue)
+                stance.Choice = strand.Choice;
+        }
+    }
+
+    /// <summary>
+    /// Each drawing shows where the puppet gets while it stands, so that the first answers at once; and no pose is passed over between two.
+    /// </summary>
+    private float DrawingAt(float time)
+    {
+        var next = 0;
+        while (next < keys.Length && keys[next].At <= time)
+            next++;
+        var since = next > 0 ? keys[next - 1].At : 0;
+        var isFast = clip.Seconds <= 2 * FastPassage
+            || next < keys.Length && keys[next].At - since <= FastPassage
+            || next > 0 && keys[next - 1].Way is Way.Strike or Way.Cut && time - since < FastPassage;
+        var length = isFast ? Fast : Slow;
+        var end = (MathF.Floor(time / length + 0.001f) + 1) * length;
+        return Math.Min(end, next < keys.Length ? keys[next].At : clip.Seconds);
+    }
+
+    private void Pose(float time, Stance[] stances)
+    {
+        var next = 0;
+        while (next < keys.Length && keys[next].At < time)
+            next++;
+        if (!clip.Loops && (next == 0 || keys.Length == 1))
+        {
+            Hold(keys[0].Stances, stances);
+            return;
+        }
+
+        var (before, last) = (At(next - 1), At(next - 2));
+        var since = time - before.At + (next == 0 ? clip.Seconds : 0);
+        var beyond = Beyond(before.Way, since);
+        var share = 0f;
+        var coming = before;
+        if (clip.Loops || next < keys.Length)
+        {
+            coming = At(next);
+            var way = coming.At - before.At;
+            share = ShareOf(coming.Way, since / (way > 0 ? way : way + clip.Seconds));
+        }
+        for (var i = 0; i < posed.Length; i++)
+        {
+            var from = beyond == 0 ? before.Stances[i] : Stance.Between(last.Stances[i], before.Stances[i], 1 + beyond);
+            stances[posed[i]].Add(share == 0 ? from : Stance.Between(from, coming.Stances[i], share));
+        }
+
+        Key At(int index) => keys[clip.Loops ? (index + keys.Length) % keys.Length : Math.Clamp(index, 0, keys.Length - 1)];
+    }
+
+    private void Hold(Stance[] pose, Stance[] stances)
+    {
+        for (var i = 0; i < posed.Length; i++)
+            stances[posed[i]].Add(pose[i]);
+    }
+
+    private static float ShareOf(Way way, float p) => way switch
+    {
+        Way.Gather => 1 - (1 - p) * (1 - p),
+        Way.Strike => p * p,
+        Way.Relax => 1 - (1 - p) * (1 - p) * (1 - p),
+        Way.Cut => p < 1 ? 0 : 1,
+        _ => p * p * (3 - 2 * p),
+    };
+
+    /// <summary>How much of the way it goes on after it has arrived, before it comes to rest.</summary>
+    private static float Beyond(Way way, float since)
+    {
+        var (much, seconds) = way switch
+        {
+            Way.Strike => (0.2f, 0.25f),
+            Way.Relax => (0.06f, 0.2f),
+            _ => (0, 1),
+        };
+        return since < seconds ? much * MathF.Sin(MathF.PI * since / seconds) : 0;
+    }
+
+    private void Learn(Act act, float from, float to)
+    {
+        switch (act)
+        {
+            case Gesture gesture:
+                foreach (var word in gesture.Words)
+                    if (Find(word.Part) is >= 0 and var part)
+                        strands.Add(new(part, StanceOf(word, part), null, 0, from, to, 0));
+                break;
+            case Play play:
+                for (var i = 0; i < play.Parts.Length; i++)
+                    if (Find(play.Parts[i]) is >= 0 and var part)
+                        strands.Add(new(part, Stance.Rest, play.Motion, ChoiceOf(part, play.Choice), from, to, (float)i / play.Parts.Length));
+                break;
+            case Passage passage:
+                foreach (var inner in passage.Acts)
+                    Learn(inner, from + passage.From, Math.Min(to, from + passage.To));
+                break;
+        }
+    }
+
+    private Stance[] StancesIn(Gesture pose)
+    {
+        var stances = new Stance[posed.Length];
+        Array.Fill(stances, Stance.Rest);
+        foreach (var word in pose.Words)
+            if (Find(word.Part) is >= 0 and var part)
+                stances[Array.IndexOf(posed, part)].Add(StanceOf(word, part));
+        return stances;
+    }
+
+    private Stance StanceOf(Gesture.Word word, int part) => word.Stance with { Choice = ChoiceOf(part, word.Choice) };
+
+    private int Find(string name)
+    {
+        var part = Cutout.Find(name);
+        if (part < 0)
+            Unknown.Add(name);
+        return part;
+    }
+
+    private byte ChoiceOf(int part, string? choice)
+    {
+        if (choice is null)
+            return 0;
+        var index = Cutout.Parts[part].Choices.IndexOf(choice);
+        if (index < 0)
+            Unknown.Add($"{choice} for {Cutout.Parts[part].Name}");
+        return (byte)(index + 1);
+    }
+}

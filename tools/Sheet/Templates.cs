@@ -1,0 +1,23 @@
+using System.Reflection;
+using Stage;
+
+namespace Tools;
+
+/// <summary>Whatever static function of the game builds an object and needs to be told nothing.</summary>
+internal static class Templates
+{
+    private static readonly Dictionary<string, MethodInfo> Known = Assembly.Load("BrimbleAndTolvar").GetTypes()
+        .SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        .Where(static method => method.ReturnType == typeof(SceneObject) && method.GetParameters().All(static parameter => parameter.IsOptional))
+        .DistinctBy(static method => $"{method.DeclaringType!.Name}.{method.Name}")
+        .ToDictionary(static method => $"{method.DeclaringType!.Name}.{method.Name}", StringComparer.OrdinalIgnoreCase);
+
+    public static IEnumerable<string> Names => Known.Keys.Order(StringComparer.Ordinal);
+
+    public static SceneObject Make(string name)
+    {
+        if (!Known.TryGetValue(name, out var function))
+            throw new KeyNotFoundException($"No static function {name} makes an object; without arguments this prints all that do.");
+        return (SceneObject)function.Invoke(null, [.. function.GetParameters().Select(static parameter => parameter.DefaultValue)])!;
+    }
+}
