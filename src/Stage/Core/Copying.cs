@@ -23,6 +23,7 @@ internal sealed class Copying
         var copy = copying.Mirror(original);
         copy.Name += "(Clone)";
         copying.Fill(original);
+        copy.Transform.Leave(original.Transform.Parent);
         copy.Transform.LocalPosition = original.Transform.Position;
         copy.Transform.LocalEulerAngles = original.Transform.EulerAngles;
         copy.Transform.LocalScale = original.Transform.WorldScale;

@@ -38,6 +38,12 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
         Transform.SceneObject = this;
     }
 
+    /// <summary>A piece of the interface.</summary>
+    public SceneObject(string name, RectTransform rect, string tag = "Untagged", int layer = 0, bool active = true)
+        : this(name, tag: tag, layer: layer, active: active, transform: rect)
+    {
+    }
+
     public string Name { get; set; }
 
     public string Tag { get; set; }

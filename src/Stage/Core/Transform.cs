@@ -148,10 +148,12 @@ public class Transform : Mortal
             return;
 
         var (there, turned, size, shape) = (Position, EulerAngles, scale, LocalToWorld);
+        var before = parent;
         parent?.children.Remove(this);
         parent = next;
         parent?.children.Add(this);
         Touch();
+        Leave(before);
         if (keep != Keep.Local)
         {
             Position = there;
@@ -174,8 +176,10 @@ public class Transform : Mortal
         parent.children.Insert(Math.Clamp(index, 0, parent.children.Count), this);
     }
 
-    /// <summary>The placement within the parent; interface rectangles find theirs another way.</summary>
-    protected virtual Matrix4x4 LocalMatrix()
+    /// <summary>Under a new parent, before the placement in the world is restored: for those who measure themselves by it.</summary>
+    internal virtual void Leave(Transform? before) { }
+
+    private Matrix4x4 LocalMatrix()
     {
         var matrix = Matrix4x4.CreateScale(scale);
         if (euler != Vector3.Zero)
@@ -186,8 +190,7 @@ public class Transform : Mortal
         return matrix;
     }
 
-    /// <summary>To be called by whatever changes the placement.</summary>
-    protected void Touch()
+    private void Touch()
     {
         Version++;
         stale = true;

@@ -39,6 +39,9 @@ public sealed unsafe partial class Batch : IDisposable
         }
     }
 
+    /// <summary>Of all that is drawn from now on.</summary>
+    public float Opacity { get; set; } = 1;
+
     /// <summary>How many calls to the canvas the present picture has taken.</summary>
     public int Calls { get; private set; }
 
@@ -136,7 +139,8 @@ public sealed unsafe partial class Batch : IDisposable
         }
 
         var first = pointCount;
-        var colour = (uint)(color * material.Color).ToSkia();
+        color *= material.Color;
+        var colour = (uint)color.WithAlpha(color.A * Opacity).ToSkia();
         var shift = material.Offset * new Vector2(page.Width, -page.Height);
         for (var i = 0; i < to.Length; i++)
         {

@@ -19,6 +19,7 @@ public abstract class Renderer : Component
     private Trail trail;
     private string? knownLayer;
     private int layer;
+    private int drawingOnCanvas;
 
     /// <summary>The upright rectangle around it in the world.</summary>
     public Rect Bounds => Around(LocalBounds, Flat(Transform.LocalToWorld));
@@ -36,10 +37,29 @@ public abstract class Renderer : Component
 
     internal Rect Area { get; private set; }
 
+    /// <summary>A canvas draws it in this picture, among its siblings.</summary>
+    internal bool IsOnCanvas => drawingOnCanvas == View.Drawing;
+
     /// <param name="placement">From the space around the object to the world; on fast displays that lies between two frames.</param>
     protected internal abstract void Draw(Batch batch, in Matrix3x2 placement);
 
     protected internal override void WhenCreated() => View.Add(this);
+
+    internal void MarkOnCanvas() => drawingOnCanvas = View.Drawing;
+
+    internal virtual bool IsShownBy(Camera camera) => !IsOnCanvas && camera.Sees(Area, SceneObject.Layer);
+
+    internal void DrawOn(Batch batch)
+    {
+        try
+        {
+            Draw(batch, Placement);
+        }
+        catch (Exception fault)
+        {
+            Fault.Report(this, "drawing", fault);
+        }
+    }
 
     /// <summary>At the end of a frame, for the pictures that lie between this and the next.</summary>
     internal void Record() => trail.Record(Flat(Transform.LocalToWorld));

@@ -29,6 +29,9 @@ internal sealed class Sketch
 
     public bool Repeats { get; init; }
 
+    /// <summary>Pixels for each that the screen needs; letters have more, because they may stand between two pixels and stay crisp.</summary>
+    public float Fineness { get; init; } = 1;
+
     /// <summary>Pixels made by code: shown one by one, whatever the screen.</summary>
     public bool IsPixels { get; init; }
 
@@ -40,7 +43,7 @@ internal sealed class Sketch
 
     public Raster Rasterise(float sharpness)
     {
-        var scale = IsPixels ? 1 : MathF.Min(sharpness, MostPixels / MathF.Max(Frame.Width, Frame.Height));
+        var scale = IsPixels ? 1 : MathF.Min(sharpness * Fineness, MostPixels / MathF.Max(Frame.Width, Frame.Height));
 
         // A framed picture has a whole number of pixels from edge to edge, so that two of them laid side by side show no seam.
         // The pixels of a loose one begin at the drawing's zero, so that it stays sharp where it was drawn.

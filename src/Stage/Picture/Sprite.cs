@@ -37,7 +37,7 @@ public sealed class Sprite : Asset
     {
     }
 
-    private Sprite(string name, Func<Sketch> read)
+    internal Sprite(string name, Func<Sketch> read)
     {
         Name = name;
         sketch = new(() =>

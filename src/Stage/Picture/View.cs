@@ -16,6 +16,7 @@ public static class View
     private static readonly Comparison<Camera> InTurn = static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id);
 
     private static readonly List<Renderer> Renderers = [];
+    private static readonly List<Canvas> Canvases = [];
     internal static readonly Batch Batch = new();
     private static Vector2 size;
     private static int drawingsOfThatSize;
@@ -25,6 +26,9 @@ public static class View
     public static string[] SortingLayers { get; set; } = [DefaultLayer];
 
     internal static List<Camera> Cameras { get; } = [];
+
+    /// <summary>The number of the present picture.</summary>
+    internal static int Drawing { get; private set; }
 
     /// <summary>What draws the present picture; null for the processor.</summary>
     internal static GRRecordingContext? Device { get; private set; }
@@ -40,6 +44,12 @@ public static class View
         Atlas.BeginFrame(Device);
         canvas.Clear(SKColors.Black);
 
+        Drawing++;
+        foreach (var carrier in Canvases)
+        {
+            carrier.Fit();
+            carrier.Gather();
+        }
         var unsorted = false;
         for (var i = 0; i < Renderers.Count; i++)
         {
@@ -53,10 +63,16 @@ public static class View
         foreach (var camera in Cameras)
             if (camera.IsActiveAndEnabled)
                 Draw(camera, surface, share);
+        DrawOverlays(canvas);
         Material.WarmUpOne(Batch);
     }
 
-    internal static void Add(Renderer renderer) => Renderers.Add(renderer);
+    internal static void Add(Renderer renderer)
+    {
+        Renderers.Add(renderer);
+        if (renderer is Canvas canvas)
+            Canvases.Add(canvas);
+    }
 
     internal static void Add(Camera camera) => Cameras.Add(camera);
 
@@ -80,6 +96,8 @@ public static class View
     /// <summary>Sounds come from where they are seen, and displays that ask for pictures between two frames need to know where things stood.</summary>
     internal static void EndFrame()
     {
+        foreach (var canvas in Canvases)
+            canvas.Fit();
         if (Camera.Main is { } main)
             AudioSource.View = main.Bounds;
         if (!showsInBetween)
@@ -94,12 +112,14 @@ public static class View
     internal static void ForgetTheGone()
     {
         Renderers.RemoveAll(static renderer => renderer.Gone);
+        Canvases.RemoveAll(static canvas => canvas.Gone);
         Cameras.RemoveAll(static camera => camera.Gone);
     }
 
     internal static void Clear()
     {
         Renderers.Clear();
+        Canvases.Clear();
         Cameras.Clear();
         showsInBetween = false;
     }
@@ -157,15 +177,26 @@ public static class View
         canvas.Concat(new SKMatrix(toPixels.M11, toPixels.M21, toPixels.M31, toPixels.M12, toPixels.M22, toPixels.M32, 0, 0, 1));
         Batch.Begin(canvas);
         foreach (var renderer in Renderers)
-            if (renderer.IsActiveAndEnabled && camera.Sees(renderer.Area, renderer.SceneObject.Layer))
-                try
-                {
-                    renderer.Draw(Batch, renderer.Placement);
-                }
-                catch (Exception fault)
-                {
-                    Fault.Report(renderer, "drawing", fault);
-                }
+            if (renderer.IsActiveAndEnabled && renderer.IsShownBy(camera))
+                renderer.DrawOn(Batch);
         Batch.Flush();
+    }
+
+    /// <summary>Over everything that cameras show.</summary>
+    private static void DrawOverlays(SKCanvas screen)
+    {
+        foreach (var renderer in Renderers)
+        {
+            if (renderer is not Canvas { IsActiveAndEnabled: true, IsOverlay: true, IsOnCanvas: false } canvas)
+                continue;
+            screen.Save();
+            screen.Translate(size.X / 2, size.Y / 2);
+            var scale = size.Y / canvas.LocalBounds.Height;
+            screen.Scale(scale, -scale);
+            Batch.Begin(screen);
+            canvas.DrawOn(Batch);
+            Batch.Flush();
+            screen.Restore();
+        }
     }
 }

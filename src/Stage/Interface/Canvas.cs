@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>
+/// Carries the interface: all renderers below its object are drawn with it, one sibling after the other, the first behind.
+/// It lies over the whole window, or before one camera, or somewhere in the world.
+/// </summary>
+[OnePerObject]
+public sealed class Canvas : Renderer
+{
+    /// <summary>Shows the canvas over the whole of its view, effects included; without one it lies over the window.</summary>
+    public Camera? Camera;
+
+    /// <summary>It stays where its object stands, and all cameras show it, or only its own.</summary>
+    public bool IsInWorld;
+
+    private readonly List<(Renderer Piece, float Opacity)> pieces = [];
+
+    protected internal override Rect LocalBounds => (Transform as RectTransform)?.Rect ?? default;
+
+    internal bool IsOverlay => !IsInWorld && !Camera.IsAlive;
+
+    internal override bool IsShownBy(Camera camera) =>
+        !IsOnCanvas && (Camera.IsAlive ? Camera == camera : IsInWorld && (camera.Layers & (1u << SceneObject.Layer)) != 0);
+
+    protected internal override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (Transform is not RectTransform)
+            Log.Error("A canvas needs an interface rectangle for its object", this);
+        Fit();
+    }
+
+    protected internal override void Draw(Batch batch, in Matrix3x2 placement)
+    {
+        foreach (var (piece, opacity) in pieces)
+        {
+            batch.Opacity = opacity;
+            piece.DrawOn(batch);
+        }
+        batch.Opacity = 1;
+    }
+
+    /// <summary>Follows the window or the camera.</summary>
+    internal void Fit()
+    {
+        if (IsInWorld || Transform is not RectTransform rectangle || IsWithinAnother())
+            return;
+        var size = new Vector2(Window.DesignWidth, Window.DesignHeight);
+        var (place, scale) = (Vector2.Zero, 1f);
+        if (Camera.IsAlive)
+            (place, scale) = (Camera.Bounds.Center, Camera.Bounds.Height / size.Y);
+        else
+        {
+            size.Y = Get<CanvasScaler>()?.ReferenceResolution.Y ?? size.Y;
+            size.X = size.Y * Window.Width / Window.Height;
+        }
+
+        if (rectangle.SizeDelta != size || rectangle.AnchorMin != rectangle.AnchorMax)
+            (rectangle.AnchorMin, rectangle.AnchorMax, rectangle.SizeDelta) = (Anchor.Center, Anchor.Center, size);
+        rectangle.Position = new(place + (rectangle.Pivot - Anchor.Center) * size * scale, rectangle.Position.Z);
+        var around = rectangle.Parent?.WorldScale ?? Vector3.One;
+        rectangle.LocalScale = new(scale / around.X, scale / around.Y, 1);
+    }
+
+    /// <summary>Finds what is to be drawn on it, from back to front.</summary>
+    internal void Gather()
+    {
+        pieces.Clear();
+        if (SceneObject.ActiveInHierarchy)
+            Gather(Transform, 1, true);
+    }
+
+    private bool IsWithinAnother()
+    {
+        for (var above = Transform.Parent; above is not null; above = above.Parent)
+            if (above.SceneObject.Get<Canvas>() is not null)
+                return true;
+        return false;
+    }
+
+    private void Gather(Transform from, float opacity, bool shown)
+    {
+        if (from.SceneObject.Get<CanvasGroup>() is { Enabled: true } group)
+            opacity *= group.Alpha;
+        foreach (var component in from.SceneObject.Components)
+        {
+            if (component is not Renderer piece)
+                continue;
+            if (piece is Canvas)
+                shown &= piece.Enabled;
+            if (piece == this)
+                continue;
+            piece.MarkOnCanvas();
+            if (shown && opacity > 0 && piece.Enabled && piece is not Canvas)
+                pieces.Add((piece, opacity));
+        }
+        foreach (var child in from.Children)
+            if (child.SceneObject.ActiveInHierarchy)
+                Gather(child, opacity, shown);
+    }
+}
