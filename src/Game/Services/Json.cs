@@ -1,9 +1,9 @@
 using System.Collections;
 using System.Reflection;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Text.Json.Serialization.Metadata;
 
 namespace Game;
 
@@ -11,17 +11,19 @@ namespace Game;
 /// Records as compact text: public fields and those marked <see cref="JsonIncludeAttribute"/>, in their order.
 /// What a text leaves out, or holds no sense for this version of the game, keeps its default.
 /// </summary>
+/// <remarks>The library's own serializer takes a tenth of a second to get going, and the title waits for the settings.</remarks>
 public static class Json
 {
-    private static readonly JsonSerializerOptions Options = new()
-    {
-        IncludeFields = true,
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, // One bad number must not stop a save.
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldsOnly } },
-    };
+    private static readonly JsonWriterOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly Dictionary<Type, FieldInfo[]> Fields = [];
 
-    public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
+    public static string Write(object record)
+    {
+        using var buffer = new MemoryStream();
+        using (var json = new Utf8JsonWriter(buffer, Options))
+            Write(json, record);
+        return Encoding.UTF8.GetString(buffer.GetBuffer(), 0, (int)buffer.Length);
+    }
 
     /// <summary>Null with a line in the log if the text is no such record.</summary>
     public static T? Read<T>(string text)
@@ -29,45 +31,89 @@ public static class Json
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(text, Options);
+            using var json = JsonDocument.Parse(text);
+            return (T?)Read(json.RootElement, typeof(T));
         }
-        catch (JsonException fault)
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException or FormatException)
         {
             Log.Warning($"Unable to parse {typeof(T).Name}: {fault.Message}");
             return null;
         }
     }
 
-    private static void FieldsOnly(JsonTypeInfo type)
+    private static void Write(Utf8JsonWriter json, object value)
     {
-        for (var i = type.Properties.Count - 1; i >= 0; i--)
+        switch (value)
         {
-            var property = type.Properties[i];
-            if (property is not { AttributeProvider: FieldInfo, Set: { } set })
-                type.Properties.RemoveAt(i);
-            else
-                property.Set = (record, value) =>
+            case bool truth:
+                json.WriteBooleanValue(truth);
+                break;
+            case int or Enum:
+                json.WriteNumberValue((int)value);
+                break;
+            case float number:
+                json.WriteNumberValue(float.IsFinite(number) ? number : 0); // One bad number must not stop a save.
+                break;
+            case string text:
+                json.WriteStringValue(text);
+                break;
+            case IList list:
+                json.WriteStartArray();
+                foreach (var item in list)
+                    Write(json, item);
+                json.WriteEndArray();
+                break;
+            default:
+                json.WriteStartObject();
+                foreach (var field in FieldsOf(value.GetType()))
                 {
-                    if (MakesSense(value))
-                        set(record, value);
-                };
-            if (type.Type == typeof(Vector3))
-                property.Name = property.Name.ToLowerInvariant();
+                    json.WritePropertyName(NameOf(field));
+                    Write(json, field.GetValue(value)!);
+                }
+                json.WriteEndObject();
+                break;
         }
     }
 
-    private static bool MakesSense(object? value)
+    /// <summary>Null for what makes no sense.</summary>
+    private static object? Read(JsonElement json, Type type)
     {
-        if (value is IList list)
-            for (var i = list.Count - 1; i >= 0; i--)
-                if (!MakesSense(list[i]))
-                    list.RemoveAt(i);
-        return value switch
+        if (json.ValueKind == JsonValueKind.Null)
+            return null;
+        if (type == typeof(bool))
+            return json.GetBoolean();
+        if (type == typeof(int))
+            return json.GetInt32();
+        if (type == typeof(float))
+            return json.GetSingle() is var number && float.IsFinite(number) ? number : null;
+        if (type == typeof(string))
+            return json.GetString();
+        if (type.IsEnum)
+            return Enum.ToObject(type, json.GetInt32()) is var value && Enum.IsDefined(type, value) ? value : null;
+
+        var record = Activator.CreateInstance(type)!;
+        if (record is IList list)
         {
-            null => false,
-            float number => float.IsFinite(number),
-            Enum => Enum.IsDefined(value.GetType(), value),
-            _ => true,
-        };
+            foreach (var entry in json.EnumerateArray())
+                if (Read(entry, type.GenericTypeArguments[0]) is { } item)
+                    list.Add(item);
+            return list;
+        }
+        foreach (var field in FieldsOf(type))
+            if (json.TryGetProperty(NameOf(field), out var entry) && Read(entry, field.FieldType) is { } stored)
+                field.SetValue(record, stored);
+        return record;
     }
+
+    private static FieldInfo[] FieldsOf(Type type)
+    {
+        if (!Fields.TryGetValue(type, out var fields))
+            Fields.Add(type, fields = Array.FindAll(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), IsStored));
+        return fields;
+    }
+
+    private static bool IsStored(FieldInfo field) =>
+        field.IsPublic ? !field.IsDefined(typeof(JsonIgnoreAttribute)) : field.IsDefined(typeof(JsonIncludeAttribute));
+
+    private static string NameOf(FieldInfo field) => field.DeclaringType == typeof(Vector3) ? field.Name.ToLowerInvariant() : field.Name;
 }

@@ -3,15 +3,25 @@ using System.Globalization;
 
 namespace Game.Tests;
 
-public class KilledSaveTests
+public sealed class KilledSaveTests : IDisposable
 {
-    private const int Kills = 6;
+    private const int Kills = 5;
+    private const int LooksBeforeKill = 40;
 
-    /// <summary>What the test project does when it is started as a program: it saves for ever, and says what it has saved.</summary>
+    private readonly SaveFolder folder = new();
+    private readonly LogListener log = new();
+
+    public void Dispose()
+    {
+        log.Dispose();
+        folder.Dispose();
+    }
+
+    /// <summary>What the test project does when it is started as a program: it saves again and again, and says what it has saved.</summary>
     private static void Main(string[] folder)
     {
         DataFolder.Path = folder[0];
-        while (true)
+        for (var i = 0; i < 20_000; i++)
         {
             PlayerData.Data.AddCurrency(PlayerId.PlayerOne, 1);
             PlayerData.SaveCurrentFile();
@@ -19,32 +29,34 @@ public class KilledSaveTests
         }
     }
 
+    /// <summary>What can be read at a moment is what a kill at that moment would leave, so there are many looks for each kill.</summary>
     [Fact]
     public void AKilledGameLeavesTheOldSaveOrTheNewOne()
     {
-        using var folder = new SaveFolder();
-        using var log = new LogListener();
         for (var kill = 0; kill < Kills; kill++)
         {
-            var saved = SaveUntilKilled();
-            folder.Restart();
-            Assert.InRange(PlayerData.Data.GetCurrency(PlayerId.PlayerOne), saved, saved + 1);
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(KilledSaveTests).Assembly.Location, DataFolder.Path])
+            {
+                RedirectStandardOutput = true,
+            })!;
+            var saved = Number(game.StandardOutput.ReadLine());
+            for (var look = 0; look < LooksBeforeKill; look++)
+                Assert.True(StoredMoney() >= saved);
+
+            game.Kill();
+            while (game.StandardOutput.ReadLine() is { } line)
+                saved = Number(line);
+            game.WaitForExit();
+            Assert.InRange(StoredMoney(), saved, saved + 1);
         }
         Assert.Empty(log.Lines);
     }
 
-    private static int SaveUntilKilled()
+    private static int Number(string? line) => int.Parse(line!, CultureInfo.InvariantCulture);
+
+    private int StoredMoney()
     {
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(KilledSaveTests).Assembly.Location, DataFolder.Path])
-        {
-            RedirectStandardOutput = true,
-        })!;
-        var saved = game.StandardOutput.ReadLine();
-        Thread.Sleep(Random.Shared.Next(20));
-        game.Kill();
-        while (game.StandardOutput.ReadLine() is { } line)
-            saved = line;
-        game.WaitForExit();
-        return int.Parse(saved!, CultureInfo.InvariantCulture);
+        folder.Restart();
+        return PlayerData.Data.GetCurrency(PlayerId.PlayerOne);
     }
 }

@@ -27,7 +27,7 @@ public class PlayerDataTests
         Assert.Contains(""""playerTwoPosition":{"x":1.5,"y":-2,"z":0}"""", text);
         Assert.Contains(""""_weapons":[1456773641,1457006169],"_supers":[],"_charms":[]"""", text);
         Assert.Contains(""""levelObjects":[{"levelID":0,"completed":false,"played":false,"grade":0,"difficultyBeaten":0,"bestTime":3.4028235E+38,"bgmPlayListCurrent":0},{"levelID":1,"""", text);
-        Assert.Equal(text, Json.Write(Json.Read<PlayerData>(text)));
+        Assert.Equal(text, Json.Write(Json.Read<PlayerData>(text)!));
     }
 
     [Theory]
