@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>The plainest hazard: players who touch it are hurt.</summary>
+public class BasicDamageDealingObject : AbstractCollidableObject
+{
+    private readonly DamageDealer damageDealer = DamageDealer.NewEnemy();
+
+    protected override void EachFrame()
+    {
+        base.EachFrame();
+        damageDealer.Update();
+    }
+
+    protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase)
+    {
+        base.OnCollisionPlayer(hit, phase);
+        damageDealer.DealDamage(hit);
+    }
+}

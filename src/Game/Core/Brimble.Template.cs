@@ -1,0 +1,27 @@
+namespace Game;
+
+public sealed partial class Brimble
+{
+    static Brimble() => Resources.Add(PATH, Core);
+
+    private static SceneObject Core()
+    {
+        var input = new SceneObject("Input", active: false) { new InputManager(), new Vibrator() };
+        var controls = new ControlMapper();
+        var noise = new AudioNoiseHandler();
+        _ = new SceneObject("NoiseHandler") { noise };
+        return new("BrimbleCore")
+        {
+            new Brimble { inputManager = input, controlMappingScreen = controls, noiseHandler = noise },
+            input,
+            new SceneObject("Controls", active: false) { controls },
+            new SceneObject("Controller lost") { new ControllerDisconnectedPrompt() },
+        };
+    }
+
+    /// <summary>From here on keys and buttons mean something.</summary>
+    private sealed class InputManager : Component
+    {
+        protected override void WhenCreated() => DefaultControls.Apply();
+    }
+}

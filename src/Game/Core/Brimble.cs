@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>
+/// The one object that outlives every scene: it carries what exists once for the whole run. Whatever scene comes first brings it to life, so
+/// each can be started by itself.
+/// </summary>
+public sealed partial class Brimble : AbstractSceneComponent
+{
+    public const string PATH = "Core/BrimbleCore";
+
+    public AudioNoiseHandler noiseHandler = null!;
+    public SceneObject inputManager = null!;
+    public ControlMapper controlMappingScreen = null!;
+    public ScoringEditorData scoringProperties = new();
+
+    private static Brimble? current;
+    private static bool didLightInit;
+    private static bool didFullInit;
+
+    public static Brimble? Current => current.IsAlive ? current : null;
+
+    public ScoringEditorData ScoringProperties => scoringProperties;
+
+    /// <summary>Every scene's root calls this when it is created; all but the first full call find the work done.</summary>
+    /// <param name="lightInit">Only the object itself, so that a first picture can be shown.</param>
+    public static void Init(bool lightInit = false)
+    {
+        if (Current is null)
+            Resources.Load<SceneObject>(PATH)!.Copy();
+        else if (!didLightInit)
+            return;
+        didLightInit = lightInit;
+        if (lightInit)
+            return;
+
+        Current!.inputManager.Active = Current.controlMappingScreen.SceneObject.Active = true;
+        PlayerManager.Awake();
+        OnlineManager.Instance.Init();
+        PlmManager.Instance.Init();
+        PlayerManager.Init();
+        didFullInit = true;
+    }
+
+    public SceneObject GetInputManager() => inputManager;
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (Current is not null)
+        {
+            SceneObject.Destroy();
+            return;
+        }
+        current = this;
+        SceneObject.Name = SceneObject.Name.Replace("(Clone)", "");
+        SceneObject.KeepAcrossScenes();
+        noiseHandler = noiseHandler.InstantiateTemplate<AudioNoiseHandler>()!;
+        noiseHandler.transform.SetParent(transform);
+        _ = SettingsData.Data;
+    }
+
+    protected override void EachFrame()
+    {
+        if (didFullInit)
+            PlayerManager.Update();
+        Window.CursorVisible = !Window.FullScreen;
+    }
+}

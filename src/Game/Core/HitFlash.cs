@@ -1,0 +1,97 @@
+namespace Game;
+
+/// <summary>Blinks an object's pictures in a warning colour as long as hits keep coming.</summary>
+public class HitFlash : AbstractSceneComponent
+{
+    private const float TimePerHit = 0.1f;
+    private const float Lit = 0.0416f, Unlit = 0.0832f;
+
+    public Color damageColor = new(1, 0, 0);
+    public DamageReceiver? damageReceiver;
+    public bool includeSelf = true;
+    public Renderer[] otherRenderers = [];
+
+    private RendererProperties? self;
+    private RendererProperties[] renderers = [];
+    private float time;
+
+    /// <summary>Bosses look at it before they change colours of their own.</summary>
+    public bool flashing { get; set; }
+
+    public void Flash()
+    {
+        time = TimePerHit;
+        if (!flashing && SceneObject.ActiveInHierarchy)
+            StartRoutine(flash_cr());
+    }
+
+    /// <param name="t">0 for the pictures' own colours, 1 for the warning.</param>
+    public void SetColor(float t)
+    {
+        self?.SetColor(damageColor, t);
+        foreach (var renderer in renderers)
+            renderer.SetColor(damageColor, t);
+    }
+
+    public void SetScale(Vector3 original, float s)
+    {
+        self?.transform.LocalScale = original * s;
+        foreach (var renderer in renderers)
+            renderer.transform.LocalScale = renderer.scale * s;
+    }
+
+    public override void StopAllRoutines()
+    {
+        base.StopAllRoutines();
+        SetColor(0);
+        SetScale(Vector3.One, 1);
+        time = 0;
+        flashing = false;
+    }
+
+    protected override void WhenCreated()
+    {
+        if (includeSelf && Get<Renderer>() is { } own)
+            self = new(own);
+        renderers = [.. otherRenderers.Select(static renderer => new RendererProperties(renderer))];
+        damageReceiver ??= Get<DamageReceiver>();
+        damageReceiver?.OnDamageTaken += Flash;
+    }
+
+    protected override void EachFrame() => time -= BrimbleTime.Delta;
+
+    // Hidden in the middle of a blink, it would come back in the wrong colour and never flash again.
+    protected override void WhenDisabled()
+    {
+        if (!flashing || SceneObject.ActiveInHierarchy)
+            return;
+        SetColor(0);
+        flashing = false;
+    }
+
+    private void Flash(DamageDealer.DamageInfo info) => Flash();
+
+    private IEnumerator<Wait> flash_cr()
+    {
+        flashing = true;
+        while (time > 0)
+        {
+            SetColor(1);
+            yield return BrimbleTime.WaitForSeconds(this, Lit);
+            SetColor(0);
+            yield return BrimbleTime.WaitForSeconds(this, Unlit);
+        }
+        flashing = false;
+    }
+
+    private sealed class RendererProperties(Renderer renderer)
+    {
+        private readonly Color normalColor = renderer.Color;
+
+        public Transform transform { get; } = renderer.Transform;
+
+        public Vector3 scale { get; } = renderer.Transform.LocalScale;
+
+        public void SetColor(Color damage, float t) => renderer.Color = Color.Lerp(normalColor, damage, t);
+    }
+}
