@@ -1,0 +1,219 @@
+namespace Game;
+
+/// <summary>
+/// The root of every level: it brings up screen, walls, players and camera in their order, opens the fight, keeps its time and closes it.
+/// A boss's level derives from it and adds the boss.
+/// </summary>
+public abstract partial class Level : AbstractPausableComponent
+{
+    /// <summary>Frames in which a dying player may still be joined by a second one.</summary>
+    private const int PLAYER_DEATH_DELAY = 5;
+
+    public LevelResources LevelResources = null!;
+    public Type type = Type.Battle;
+    public PlayerMode playerMode = PlayerMode.Level;
+    public bool allowMultiplayer = true;
+    public Spawns spawns = new();
+    public Bounds bounds = new(640, 640, 360, 200);
+    public Camera camera = new(BrimbleLevelCamera.Mode.Lerp, 640, 640, 360, 360);
+    public GoalTimes goalTimes = new(120, 120, 120);
+    public bool isMausoleum;
+    public bool isDevil;
+    public Vector3 player1PlaneSpawnPos = new(-550, 74.3f, 0);
+    public Vector3 player2PlaneSpawnPos = new(-450, -79.8f, 0);
+
+    public event Action? OnLevelStartEvent;
+    public event Action? OnLevelEndEvent;
+    public event Action? OnStateChangedEvent;
+    public event Action? OnWinEvent;
+    public event Action? OnPreWinEvent;
+    public event Action? OnLoseEvent;
+    public event Action? OnPreLoseEvent;
+    public event Action? OnTransitionInCompleteEvent;
+    public event Action? OnIntroEvent;
+    public event Action? OnBossDeathExplosionsEvent;
+    public event Action? OnBossDeathExplosionsEndEvent;
+    public event Action? OnBossDeathExplosionsFalloffEvent;
+
+    public static Level? Current { get; private set; }
+
+    // What the last run left for the screens after it and for the next one.
+    public static bool PreviouslyWon { get; private set; }
+    public static bool Won { get; private set; }
+    public static LevelScoringData.Grade Grade { get; private set; }
+    public static LevelScoringData.Grade PreviousGrade { get; private set; }
+    public static Mode Difficulty { get; private set; }
+    public static Mode PreviousDifficulty { get; private set; }
+    public static LevelScoringData? ScoringData { get; private set; }
+    public static Levels PreviousLevel { get; private set; }
+    public static Type PreviousLevelType { get; private set; }
+    public static bool IsVizePalace { get; protected set; }
+    public static bool IsVizePalaceMain { get; protected set; }
+    public static bool SuperUnlocked { get; protected set; }
+
+    public Mode mode { get; protected set; }
+
+    public Timeline? timeline { get; protected set; }
+
+    public bool PlayersCreated { get; protected set; }
+
+    public bool Initialized { get; private set; }
+
+    public bool Started { get; private set; }
+
+    public bool Ending { get; private set; }
+
+    /// <summary>Stands still in pauses and ends with the fight.</summary>
+    public float LevelTime { get; private set; }
+
+    public Type LevelType => type;
+
+    public Camera CameraSettings => camera;
+
+    public abstract Levels CurrentLevel { get; }
+
+    public abstract Scenes CurrentScene { get; }
+
+    /// <summary>Shown to those who lost.</summary>
+    public abstract Sprite? BossPortrait { get; }
+
+    public abstract string BossQuote { get; }
+
+    protected LevelGUI gui { get; private set; } = null!;
+
+    protected LevelHUD hud { get; private set; } = null!;
+
+    protected virtual float LevelIntroTime => 1;
+
+    protected virtual float BossDeathTime => 2;
+
+    public static void ResetPreviousLevelInfo() => Won = SuperUnlocked = false;
+
+    /// <summary>The next run begins a new score.</summary>
+    public static void CleanUpScore() => ScoringData = null;
+
+    protected virtual void CheckIfVizePalace() => IsVizePalace = IsVizePalaceMain = false;
+
+    /// <summary>Bosses set their tuning and timeline here, then call this.</summary>
+    protected virtual void PartialInit()
+    {
+        // The rooms of the dice palace share one score.
+        var isNewRun = type != Type.Tutorial && (!IsVizePalace || (IsVizePalaceMain && VizePalaceMainLevelGameInfo.TURN_COUNTER == 0));
+        var goal = mode switch { Mode.Easy => goalTimes.easy, Mode.Normal => goalTimes.normal, _ => goalTimes.hard };
+        if (ScoringData is null || isNewRun)
+            ScoringData = new() { goalTime = goal };
+        if (IsVizePalace && !IsVizePalaceMain)
+            ScoringData.goalTime += goal;
+        ScoringData.difficulty = mode;
+    }
+
+    protected virtual void OnLevelStart() { }
+
+    protected virtual void OnStateChanged() { }
+
+    protected virtual void OnWin() { }
+
+    protected virtual void OnPreWin() { }
+
+    protected virtual void OnLose() { }
+
+    protected virtual void OnPreLose() { }
+
+    protected virtual void OnTransitionInComplete() { }
+
+    protected virtual void OnBossDeath() { }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        CheckIfVizePalace();
+        Brimble.Init();
+        PlayerManager.OnPlayerJoinedEvent += OnPlayerJoined;
+        PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
+        DamageDealer.didDamageWithNonSmallPlaneWeapon = false;
+        mode = CurrentMode;
+        Current = this;
+
+        var record = PlayerData.Data.GetLevelData(CurrentLevel);
+        (Won, SuperUnlocked) = (false, false);
+        (PreviousLevel, PreviousLevelType) = (CurrentLevel, type);
+        (PreviouslyWon, PreviousGrade, PreviousDifficulty) = (record.completed, record.grade, record.difficultyBeaten);
+
+        PartialInit();
+        gui = LevelResources.levelGUI.InstantiateTemplate<LevelGUI>()!;
+        hud = LevelResources.levelHUD.InstantiateTemplate<LevelHUD>()!;
+        PlayerData.Data.ResetLevelCoinManager();
+        SceneLoader.SetCurrentLevel(CurrentLevel);
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        BrimbleTime.SetAll(1);
+        StartRoutine(type switch
+        {
+            Type.Tutorial => startNonBattle_cr(),
+            Type.Platforming => startPlatforming_cr(),
+            _ => startBattle_cr(),
+        });
+        LevelAudio.Create();
+        CreateColliders();
+        CreatePlayers();
+        World.Find<BrimbleLevelCamera>()!.Init(camera);
+        gui.LevelInit();
+        hud.LevelInit();
+        SetRichPresence();
+        Initialized = true;
+    }
+
+    protected override void EachFrame()
+    {
+        base.EachFrame();
+        LevelTime += BrimbleTime.Delta;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        PlayerManager.ClearPlayers();
+        PlayerManager.OnPlayerJoinedEvent -= OnPlayerJoined;
+        PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
+        if (Current == this)
+            Current = null;
+    }
+
+    /// <summary>The boss's tuning says so.</summary>
+    protected void zHack_OnStateChanged()
+    {
+        OnStateChanged();
+        OnStateChangedEvent?.Invoke();
+    }
+
+    private void _OnLevelStart()
+    {
+        OnLevelStart();
+        OnLevelStartEvent?.Invoke();
+        PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, true, true);
+        InterruptingPrompt.SetCanInterrupt(true);
+        PlayerData.Data.GetLevelData(CurrentLevel).played = true;
+    }
+
+    private void _OnLevelEnd()
+    {
+        Ending = true;
+        OnLevelEnd();
+        OnLevelEndEvent?.Invoke();
+        PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
+        PlayerManager.ClearJoinPrompt();
+    }
+
+    private void SetRichPresence()
+    {
+        if (type == Type.Tutorial || CurrentLevel == Levels.Mausoleum)
+            return;
+        var (statistic, presence) = type == Type.Platforming ? ("PlatformingLevel", "Playing") : ("Boss", "Fighting");
+        var store = OnlineManager.Instance.Interface;
+        store.SetStat(PlayerId.Any, statistic, SceneLoader.SceneName);
+        store.SetRichPresence(PlayerId.Any, presence, true);
+    }
+}

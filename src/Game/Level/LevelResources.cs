@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>The templates that levels make their players, screens and effects from.</summary>
+public sealed class LevelResources : AbstractSceneComponent
+{
+    public LevelHUD levelHUD = null!;
+    public LevelGUI levelGUI = null!;
+    public LevelAudio levelAudio = null!;
+    public Effect levelBossDeathExplosion = null!;
+    public LevelPlayerController levelPlayer = null!;
+    public AbstractPlayerController? planePlayer;
+    public PlayerJoinEffect joinEffect = null!;
+    public LevelIntroAnimation levelIntro = null!;
+    public LevelKOAnimation levelKO = null!;
+}
+
+/// <summary>What every level sounds like.</summary>
+public sealed class LevelAudio : AbstractSceneComponent
+{
+    public static LevelAudio Create() => Level.Current!.LevelResources.levelAudio.InstantiateTemplate<LevelAudio>()!;
+}

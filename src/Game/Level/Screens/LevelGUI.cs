@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The screens of a level: the pause menu and the death screen.</summary>
+public sealed class LevelGUI : AbstractSceneComponent
+{
+    public void LevelInit() { }
+}
