@@ -1,13 +1,155 @@
-using System.Numerics;
-
 namespace Game;
 
-/// <summary>A player in a level, whatever the mode.</summary>
+/// <summary>
+/// A player in a level, whatever the mode: the root of one object whose other parts do the moving, shooting and counting. A dead player's
+/// object is hidden, not destroyed, and shown again after a revival.
+/// </summary>
 public abstract class AbstractPlayerController : AbstractPausableComponent
 {
-    public abstract bool IsDead { get; }
+    private PlayerInput? _input;
+    private PlayerStatsManager? _stats;
+    private PlayerDamageReceiver? _damageReceiver;
+    private PlayerCameraController? _cameraController;
+    private BoxCollider? _collider;
+    private bool isReviving;
 
-    public abstract Vector3 center { get; }
+    public delegate void OnReviveHandler(Vector3 position);
 
-    public abstract Vector3 CameraCenter { get; }
+    public event Action? OnPlayIntroEvent;
+
+    /// <summary>A frame after a revival, when the player is to be seen again.</summary>
+    public event OnReviveHandler? OnReviveEvent;
+
+    public PlayerInput input => _input ??= Get<PlayerInput>()!;
+
+    public PlayerStatsManager stats => _stats ??= Get<PlayerStatsManager>()!;
+
+    public PlayerDamageReceiver damageReceiver => _damageReceiver ??= Get<PlayerDamageReceiver>()!;
+
+    public PlayerCameraController cameraController => _cameraController ??= Get<PlayerCameraController>()!;
+
+    public BoxCollider collider => _collider ??= Get<BoxCollider>()!;
+
+    public PlayerId id { get; private set; }
+
+    public PlayerMode mode { get; private set; }
+
+    /// <summary>Before that, no input counts.</summary>
+    public bool levelStarted { get; private set; }
+
+    public bool levelEnded { get; private set; }
+
+    /// <summary>Not while a revival is under way, though it is still hidden.</summary>
+    public bool IsDead => !isReviving && stats.Health < 1;
+
+    /// <summary>The middle of the body.</summary>
+    public virtual Vector3 center => transform.Position + new Vector3(collider.Offset, 0);
+
+    public virtual Vector3 CameraCenter => new(cameraController.center, 0);
+
+    public float left => center.X - collider.Size.X / 2;
+
+    public float right => center.X + collider.Size.X / 2;
+
+    public float top => center.Y + collider.Size.Y / 2;
+
+    public float bottom => center.Y - collider.Size.Y / 2;
+
+    public float width => right - left;
+
+    public float height => top - bottom;
+
+    public abstract bool CanTakeDamage { get; }
+
+    public static AbstractPlayerController Create(PlayerId id, Vector2 position, PlayerMode mode)
+    {
+        var resources = Level.Current!.LevelResources;
+        var template = mode == PlayerMode.Plane ? resources.planePlayer! : resources.levelPlayer!;
+        var player = template.SceneObject.Copy().Get<AbstractPlayerController>()!;
+        player.transform.Position = new(position, 0);
+        player.mode = mode;
+        player.LevelInit(id);
+        return player;
+    }
+
+    public virtual void PlayIntro() => OnPlayIntroEvent?.Invoke();
+
+    public virtual void LevelInit(PlayerId id)
+    {
+        this.id = id;
+        SceneObject.Name = id.ToString();
+        PlayerManager.SetPlayer(id, this);
+        input.Init(id);
+        cameraController.LevelInit();
+        stats.LevelInit();
+        // First of all who listen: the player is hidden before the level hears of the death.
+        stats.OnPlayerDeathEvent += OnDeath;
+    }
+
+    public virtual void LevelStart()
+    {
+        foreach (var part in GetAllInChildren<AbstractPlayerComponent>(inactiveToo: true))
+            part.OnLevelStart();
+        levelStarted = true;
+    }
+
+    public override void OnLevelEnd()
+    {
+        base.OnLevelEnd();
+        levelEnded = true;
+    }
+
+    public virtual void OnLeave(PlayerId id) => SceneObject.Destroy();
+
+    /// <summary>Enters a fight that is under way.</summary>
+    public virtual void LevelJoin(Vector3 position)
+    {
+        LevelStart();
+        SceneObject.Active = false;
+        PlayerJoinEffect.Create(id, new(transform.Position.X, transform.Position.Y), mode).OnReviveEvent += OnRevive;
+        OnPreRevive(position);
+    }
+
+    /// <summary>What is pressed while a parry holds the game counts when it goes on.</summary>
+    public virtual void BufferInputs() { }
+
+    protected virtual void OnDeath(PlayerId id)
+    {
+        isReviving = false;
+        SceneObject.Active = false;
+    }
+
+    protected virtual void OnPreRevive(Vector3 position)
+    {
+        Log.Info("OnPreRevive");
+        stats.OnPreRevive();
+        isReviving = true;
+        transform.Position = position;
+    }
+
+    protected virtual void OnRevive(Vector3 position)
+    {
+        // A hidden object runs no routines.
+        var reviveHelper = new SceneObjectHelper("Revive Helper");
+        reviveHelper.events.StartRoutine(reviveDelay_cr(position, reviveHelper));
+        stats.OnRevive();
+        transform.Position = position;
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        // Players are made by their level, never placed in its scene.
+        if (Level.Current is not { PlayersCreated: true })
+            SceneObject.Destroy();
+    }
+
+    private IEnumerator<Wait> reviveDelay_cr(Vector3 position, SceneObjectHelper helper)
+    {
+        yield return Wait.Frame;
+        isReviving = false;
+        SceneObject.Active = true;
+        OnReviveEvent?.Invoke(position);
+        helper.Destroy();
+    }
 }

@@ -1,0 +1,331 @@
+namespace Game;
+
+/// <summary>Shows what the motor and the weapons do: it feeds the animator, turns the player and answers every event with a pose, dust and sound.</summary>
+public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayerComponent
+{
+    // The arm stays up for a moment after the last shot.
+    private const float STOP_SHOOTING_DELAY = 0.0833f;
+    private const int FiringLayer = 1, FiringUpLayer = 2;
+
+    // Hit
+    private const float HitShake = 20, HitShakeTime = 0.6f;
+    private const int CracksFromHealth = 5;
+
+    // Invulnerable
+    private const float FlashDelay = 0.417f;
+    private const float FaintTime = 0.05f, ClearTime = 0.2f;
+    private const float Faint = 0.3f;
+
+    public SceneObject brimble = null!;
+    public SceneObject tolvar = null!;
+    public SceneObject runDustRoot = null!;
+    public Effect dashEffect = null!;
+    public Effect groundedEffect = null!;
+    public Effect hitEffect = null!;
+    public Effect runEffect = null!;
+    public Effect smokeDashEffect = null!;
+
+    private Renderer renderer = null!;
+    private Material ownMaterial = Material.Normal;
+    private Trilean2 lastTrueLookDir = new(1, 0);
+    private bool hitAnimation;
+    private bool super;
+    private bool shooting;
+    private bool fired;
+    private bool intropowerupactive;
+    private float timeSinceStoppedShooting = 100;
+    private Routine? flashRoutine;
+    private Routine? colorRoutine;
+
+    private enum Booleans
+    {
+        Dashing,
+        Locked,
+        Shooting,
+        Grounded,
+        Turning,
+        Intro,
+        HasParryCharm,
+        HasParryAttack,
+    }
+
+    private enum Integers
+    {
+        MoveX,
+        MoveY,
+        LookX,
+        LookY,
+    }
+
+    private enum Triggers
+    {
+        OnParry,
+        OnWin,
+        OnFire,
+    }
+
+    public bool Flashing => player.damageReceiver.state == PlayerDamageReceiver.State.Invulnerable;
+
+    private bool IsBrimble => player.id == PlayerId.PlayerOne;
+
+    private Charm charm => player.stats.Loadout?.charm ?? Charm.None;
+
+    public void LevelInit()
+    {
+        var shown = IsBrimble ? brimble : tolvar;
+        (IsBrimble ? tolvar : brimble).Active = false;
+        shown.Active = true;
+        renderer = shown.Get<Renderer>()!;
+        ownMaterial = renderer.Material;
+        ResetSpriteProperties();
+    }
+
+    public void PlayIntro()
+    {
+        Set(Booleans.Intro, true);
+        var isScared = SceneLoader.CurrentLevel == Levels.Devil;
+        if (isScared && IsBrimble)
+            AudioManager.Play("player_scared_intro");
+        animator!.Play(isScared ? "Intro_Scared" : IsBrimble ? "Intro_Brimble" : "Intro_Tolvar");
+    }
+
+    public void Play(string state) => animator!.Play(state);
+
+    /// <summary>What was just decided is seen at once.</summary>
+    public void Refresh() => EachFrame();
+
+    public void OnGravityReversed() => transform.SetScale(y: player.motor.GravityReversalMultiplier);
+
+    /// <summary>The parry holds the game: the player stands out in pink.</summary>
+    public void OnParryPause()
+    {
+        animator!.Enabled = false;
+        renderer.Material = Material.Pink;
+    }
+
+    public void ResumeNormanAnim()
+    {
+        animator!.Enabled = true;
+        renderer.Material = ownMaterial;
+    }
+
+    public void OnParryAnimEnd() => ResumeNormanAnim();
+
+    public void OnParrySuccess()
+    {
+        if (charm == Charm.charm_parry_plus)
+            Set(Booleans.HasParryCharm, false);
+        if (charm == Charm.charm_parry_attack)
+            Set(Booleans.HasParryAttack, false);
+        SetAlpha(1);
+    }
+
+    public override void OnPause()
+    {
+        base.OnPause();
+        SetAlpha(1);
+    }
+
+    // Called by the clips.
+
+    public void OnRunDust() => runEffect.Create(runDustRoot.Transform.Position);
+
+    public void onHitAnimationComplete() => hitAnimation = false;
+
+    public void SoundIntroPowerup()
+    {
+        if (intropowerupactive)
+            return;
+        intropowerupactive = true;
+        PlayFollowing("player_powerup");
+    }
+
+    public void SoundParryAxe() => PlayFollowing("player_parry_axe");
+
+    public void _OnSuperAnimEnd()
+    {
+        player.UnpauseAll();
+        player.motor.OnSuperEnd();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        LevelInit();
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        var (motor, weapons) = (player.motor, player.weaponManager);
+        player.OnPlayIntroEvent += PlayIntro;
+        motor.OnParryEvent += OnParryStart;
+        motor.OnGroundedEvent += OnGrounded;
+        motor.OnDashStartEvent += OnDashStart;
+        motor.OnDashEndEvent += OnDashEnd;
+        player.damageReceiver.OnDamageTaken += OnDamageTaken;
+        weapons.OnExStart += OnEx;
+        weapons.OnSuperStart += OnSuper;
+        weapons.OnSuperEnd += OnSuperEnd;
+        weapons.OnWeaponFire += () => fired = true;
+        lastTrueLookDir = motor.TrueLookDirection;
+        Set(Booleans.HasParryCharm, charm == Charm.charm_parry_plus);
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        flashRoutine?.Stop();
+        flashRoutine = StartRoutine(flash_cr());
+    }
+
+    protected override void EachFrame()
+    {
+        base.EachFrame();
+        if (player.IsDead || !player.levelStarted)
+            return;
+        var motor = player.motor;
+        ShowDirections(motor);
+        ShowShooting(motor);
+        ShowDash(motor);
+        if (motor.Dashing)
+            transform.SetScale(x: motor.DashDirection);
+        else if (motor.LookDirection.x != 0)
+            transform.SetScale(x: motor.LookDirection.x);
+
+        // Several changes may follow from one press, and all are to be seen in this picture.
+        animator!.Update(Clock.Delta);
+        for (var i = 0; i < 3; i++)
+            animator.Update(0);
+    }
+
+    private void ShowDirections(LevelPlayerMotor motor)
+    {
+        var (x, y) = (motor.LookDirection.x, motor.LookDirection.y);
+        // A hit clip that was cut short never tells of its end.
+        hitAnimation &= animator!.IsIn("Hit.Hit_Ground") || animator.IsIn("Hit.Hit_Air");
+        Set(Booleans.Turning, !hitAnimation && x != 0 && lastTrueLookDir.x != motor.TrueLookDirection.x);
+        lastTrueLookDir = motor.TrueLookDirection;
+        Set(Booleans.Grounded, motor.Grounded);
+        Set(Booleans.Locked, motor.Locked);
+        Set(Integers.MoveX, motor.Locked ? 0 : x);
+        Set(Integers.MoveY, motor.Ducking ? 0 : motor.MoveDirection.y);
+        Set(Integers.LookX, x);
+        Set(Integers.LookY, y);
+    }
+
+    private void ShowShooting(LevelPlayerMotor motor)
+    {
+        var (x, y) = (motor.LookDirection.x, motor.LookDirection.y);
+        var isShooting = player.weaponManager.IsShooting;
+        Set(Booleans.Shooting, isShooting);
+        var weight = isShooting || timeSinceStoppedShooting < STOP_SHOOTING_DELAY ? 1 : 0;
+        animator!.SetLayerWeight(FiringLayer, weight);
+        animator.SetLayerWeight(FiringUpLayer, y >= 1 ? weight : 0);
+        timeSinceStoppedShooting = shooting ? 0 : timeSinceStoppedShooting + BrimbleTime.Delta;
+
+        // Standing, each shot jerks the arm; the running arm has its own layer.
+        if (fired && motor.Grounded && (x == 0 || motor.Locked || y < 0))
+            animator.SetTrigger(nameof(Triggers.OnFire));
+        else if (!isShooting)
+            animator.ResetTrigger(nameof(Triggers.OnFire));
+        (fired, shooting) = (false, isShooting);
+    }
+
+    private void ShowDash(LevelPlayerMotor motor)
+    {
+        if (motor.Dashing && !animator!.GetBool(nameof(Booleans.Dashing)))
+        {
+            animator.Play("Dash.Air");
+            if (charm != Charm.charm_smoke_dash)
+                dashEffect.Create(transform.Position, transform.LocalScale);
+        }
+        Set(Booleans.Dashing, motor.Dashing);
+    }
+
+    private void Set(Booleans name, bool value) => animator!.SetBool(name.ToString(), value);
+
+    private void Set(Integers name, int value) => animator!.SetInt(name.ToString(), value);
+
+    private void PlayFollowing(string key)
+    {
+        AudioManager.Play(key);
+        emitAudioFromObject.Add(key);
+    }
+
+    private void OnDamageTaken(DamageDealer.DamageInfo info)
+    {
+        if (player.stats.SuperInvincible)
+            return;
+        BrimbleLevelCamera.Current?.Shake(HitShake, HitShakeTime);
+        if (player.stats.Health is > 0 and < CracksFromHealth and var health)
+            AudioManager.Play($"player_damage_crack_level{CracksFromHealth - health}");
+        AudioManager.Play("Player_Hit");
+        animator!.Play(player.motor.Grounded ? "Hit.Hit_Ground" : "Hit.Hit_Air");
+        hitAnimation = true;
+        hitEffect.Create(player.center, transform.LocalScale);
+    }
+
+    private void OnGrounded()
+    {
+        if (Level.Current is not { Started: true })
+            return;
+        AudioManager.Play("Player_Grounded");
+        groundedEffect.Create(transform.Position, transform.LocalScale);
+    }
+
+    private void OnDashStart()
+    {
+        if (charm != Charm.charm_smoke_dash)
+            return;
+        renderer.Enabled = false;
+        smokeDashEffect.Create(player.center);
+    }
+
+    private void OnDashEnd()
+    {
+        if (charm != Charm.charm_smoke_dash)
+            return;
+        renderer.Enabled = true;
+        smokeDashEffect.Create(player.center);
+    }
+
+    private void OnParryStart()
+    {
+        if (super)
+            return;
+        if (charm == Charm.charm_parry_plus)
+            Set(Booleans.HasParryCharm, true);
+        if (charm == Charm.charm_parry_attack && !player.parryController.AttackParryUsed)
+            Set(Booleans.HasParryAttack, true);
+        animator!.SetTrigger(nameof(Triggers.OnParry));
+    }
+
+    private void OnEx()
+    {
+        var direction = (player.motor.LookDirection.x.value, player.motor.LookDirection.y.value) switch
+        {
+            (0, > 0) => "Up",
+            (not 0, > 0) => "Diagonal_Up",
+            (not 0, < 0) => "Diagonal_Down",
+            (0, < 0) => "Down",
+            _ => "Forward",
+        };
+        AudioManager.Play("player_ex_forward_ground");
+        animator!.Play($"Ex.{direction}_{(player.motor.Grounded ? "Ground" : "Air")}");
+    }
+
+    private void OnSuper()
+    {
+        Log.Info($"Super: {player.stats.Loadout?.super}");
+        super = true;
+        renderer.Enabled = false;
+    }
+
+    private void OnSuperEnd()
+    {
+        super = false;
+        renderer.Enabled = true;
+        ResetSpriteProperties();
+    }
+}

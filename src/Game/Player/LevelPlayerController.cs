@@ -1,0 +1,149 @@
+namespace Game;
+
+/// <summary>The player on foot: ties its parts together and tells levels, exits and super arts how to hold it.</summary>
+public sealed class LevelPlayerController : AbstractPlayerController
+{
+    // Run-and-shoot stages look ahead of a runner.
+    private const float PLATFORMING_CAMERA_DISTANCE_RUNNING = 250;
+    private const float PLATFORMING_CAMERA_TIME_RUNNING = 1.2f;
+
+    // Who starts dead comes back only by the partner's gift.
+    private const float StartDeadHeight = 1000;
+
+    public PlayerDeathEffect deathEffect = null!;
+
+    private LevelPlayerMotor? _motor;
+    private LevelPlayerAnimationController? _animationController;
+    private LevelPlayerWeaponManager? _weaponManager;
+    private LevelPlayerParryController? _parryController;
+    private LevelPlayerColliderManager? _colliderManager;
+    private float cameraCenterPosition;
+
+    public LevelPlayerMotor motor => _motor ??= Get<LevelPlayerMotor>()!;
+
+    public LevelPlayerAnimationController animationController => _animationController ??= Get<LevelPlayerAnimationController>()!;
+
+    public LevelPlayerWeaponManager weaponManager => _weaponManager ??= Get<LevelPlayerWeaponManager>()!;
+
+    public LevelPlayerParryController parryController => _parryController ??= Get<LevelPlayerParryController>()!;
+
+    public LevelPlayerColliderManager colliderManager => _colliderManager ??= Get<LevelPlayerColliderManager>()!;
+
+    public bool Ducking => motor.Ducking;
+
+    public override Vector3 center =>
+        transform.Position + new Vector3(collider.Offset.X, collider.Offset.Y * motor.GravityReversalMultiplier, 0);
+
+    public override Vector3 CameraCenter
+    {
+        get
+        {
+            if (Level.Current is not { LevelType: Level.Type.Platforming })
+                return base.CameraCenter;
+            var ahead = motor.TrueLookDirection.x * PLATFORMING_CAMERA_DISTANCE_RUNNING;
+            var share = Math.Clamp(BrimbleTime.Delta * PLATFORMING_CAMERA_TIME_RUNNING, 0, 1);
+            cameraCenterPosition = float.Lerp(cameraCenterPosition, ahead, share);
+            return center + new Vector3(cameraCenterPosition, 0, 0);
+        }
+    }
+
+    public override bool CanTakeDamage =>
+        damageReceiver.state == PlayerDamageReceiver.State.Vulnerable && !(motor.Dashing && stats.Loadout?.charm == Charm.charm_smoke_dash);
+
+    /// <summary>Where the feet would be if gravity pulled down.</summary>
+    private Vector2 EffectPosition
+    {
+        get
+        {
+            var feet = transform.Position;
+            return new(feet.X, motor.GravityReversed ? 2 * center.Y - feet.Y : feet.Y);
+        }
+    }
+
+    public override void LevelInit(PlayerId id)
+    {
+        base.LevelInit(id);
+        animationController.LevelInit();
+        weaponManager.LevelInit(id);
+        if (stats.Health == 0)
+            StartDead();
+    }
+
+    public override void OnLeave(PlayerId id)
+    {
+        if (!IsDead)
+            deathEffect.CreateExplosionOnly(id, EffectPosition, PlayerMode.Level);
+        base.OnLeave(id);
+    }
+
+    public override void BufferInputs()
+    {
+        base.BufferInputs();
+        motor.BufferInputs();
+    }
+
+    public void OnPitKnockUp(float y, float velocityScale)
+    {
+        if (damageReceiver.state == PlayerDamageReceiver.State.Vulnerable)
+            stats.OnPitKnockUp();
+        Log.Info("PlayerController: OnPitKnockUp");
+        motor.OnPitKnockUp(y, velocityScale);
+    }
+
+    public void PauseAll() => EnableAll(false, remember: false);
+
+    /// <param name="forced">Also if the game's own pause had found a part switched off.</param>
+    public void UnpauseAll(bool forced = false) => EnableAll(true, remember: forced);
+
+    public void DisableInput()
+    {
+        motor.DisableInput();
+        weaponManager.DisableInput();
+        AudioManager.Stop("player_default_fire_loop");
+    }
+
+    public void OnLevelWin()
+    {
+        UnpauseAll();
+        weaponManager.DisableInput();
+        collider.Enabled = false;
+        AudioManager.Stop("player_default_fire_loop");
+        if (Level.Current is { LevelType: Level.Type.Platforming })
+            motor.OnPlatformingLevelExit();
+    }
+
+    public void OnLevelWinPause()
+    {
+        PauseAll();
+        collider.Enabled = false;
+    }
+
+    protected override void OnDeath(PlayerId id)
+    {
+        base.OnDeath(id);
+        Float(EffectPosition);
+    }
+
+    private void StartDead()
+    {
+        SceneObject.Active = false;
+        Float(new(transform.Position.X, transform.Position.Y + StartDeadHeight));
+    }
+
+    private void Float(Vector2 position)
+    {
+        var bubble = deathEffect.Create(id, input, position, stats.Deaths, PlayerMode.Level, canParry: true);
+        bubble.OnPreReviveEvent += OnPreRevive;
+        bubble.OnReviveEvent += OnRevive;
+    }
+
+    private void EnableAll(bool enabled, bool remember)
+    {
+        foreach (var part in GetAll<AbstractPausableComponent>())
+        {
+            if (remember)
+                part.preEnabled = true;
+            part.Enabled = enabled;
+        }
+    }
+}

@@ -1,0 +1,233 @@
+namespace Game;
+
+/// <summary>Jumping, landing, and the parry: Jump pressed once more in the air.</summary>
+public sealed partial class LevelPlayerMotor
+{
+    // Jump
+    private const float jumpPower = -0.755f;
+    private const float jumpHoldMin = 0.01f;
+    private const float jumpHoldMax = 0.16f;
+
+    // Forgiveness
+    private const float JUMP_BUFFER_TIME = 0.0834f;
+    public const float INPUT_BUFFER_TIME = 0.134f;
+
+    // Drop-through
+    private const float platformIgnoreTime = 1;
+    private const float NoLandingAfterDrop = 0.1f;
+
+    // Parry
+    private const float parryPower = -1;
+    private const float parryAttackBounce = -1;
+
+    private JumpManager.State jumpState;
+    private float jumpTimer;
+    private float timeSinceDownJump = 1000;
+    private float timeInAir;
+    private float longestTimeInAir;
+    private bool ableToLand;
+    private bool allowJumping = true;
+
+    private bool canParry = true;
+    private bool hardExitParry;
+
+    private BufferedInput bufferedInput;
+    private float timeSinceInputBuffered = INPUT_BUFFER_TIME;
+
+    public enum BufferedInput
+    {
+        Jump,
+        Dash,
+        Super,
+    }
+
+    public static class JumpManager
+    {
+        public enum State
+        {
+            Ready,
+            Hold,
+            Used,
+        }
+    }
+
+    public JumpManager.State JumpState => jumpState;
+
+    /// <summary>The window of a parry is open.</summary>
+    public bool Parrying { get; set; }
+
+    private InputPlayer actions => player.input.actions;
+
+    public void EnableJump() => allowJumping = true;
+
+    public void DisableJump() => allowJumping = false;
+
+    /// <summary>Remembers one press that comes a little early.</summary>
+    public void BufferInputs()
+    {
+        if (actions.GetButtonDown((int)BrimbleButton.Jump))
+            BufferInput(BufferedInput.Jump);
+        else if (actions.GetButtonDown((int)BrimbleButton.Dash) && !Dashing)
+            BufferInput(BufferedInput.Dash);
+        else if (actions.GetButtonDown((int)BrimbleButton.Super))
+            BufferInput(BufferedInput.Super);
+    }
+
+    public void BufferInput(BufferedInput input) => (bufferedInput, timeSinceInputBuffered) = (input, 0);
+
+    public void ClearBufferedInput() => timeSinceInputBuffered = INPUT_BUFFER_TIME;
+
+    public bool HasBufferedInput(BufferedInput input) => bufferedInput == input && timeSinceInputBuffered < INPUT_BUFFER_TIME;
+
+    /// <param name="allowLateJump">Walked off a ledge: a jump may still follow.</param>
+    public void LeaveGround(bool allowLateJump = false)
+    {
+        if (!Dashing && player.stats.Loadout?.charm == Charm.charm_parry_plus)
+            ForceParry();
+        if (Grounded)
+        {
+            Grounded = ableToLand = false;
+            timeInAir = 0;
+            player.stats.ResetJumpParries();
+        }
+        velocityManager.y = 0;
+        ClearParent();
+        if (jumpState == JumpManager.State.Ready && !allowLateJump)
+            jumpState = JumpManager.State.Used;
+    }
+
+    /// <summary>The moment after a parry that met something: up again, and free to parry once more.</summary>
+    public void OnParryComplete()
+    {
+        hardExitParry |= player.stats.Loadout?.charm == Charm.charm_parry_plus;
+        LeaveGround();
+        canParry = true;
+        velocityManager.y = player.parryController.HasHitEnemy ? parryAttackBounce : parryPower;
+        OnParrySuccess?.Invoke();
+    }
+
+    /// <summary>The player was hit while a parry held the game: nobody else will let it go.</summary>
+    public void OnParryHit() => StartRoutine(parryHit_cr());
+
+    public void OnParryCanceled() => Parrying = false;
+
+    public void OnParryAnimEnd() => Parrying = false;
+
+    /// <summary>One press never both jumps and parries: only the air has parries, only the ground has jumps.</summary>
+    private void HandleParry()
+    {
+        if (!canParry || jumpState == JumpManager.State.Ready || !WantsTo(BufferedInput.Jump, BrimbleButton.Jump))
+            return;
+        ClearBufferedInput();
+        BeginParry();
+    }
+
+    /// <summary>The charm parries by itself at every take-off and after every dash.</summary>
+    private void ForceParry()
+    {
+        if (hitState == HitState.Hit || hardExitParry)
+            return;
+        Log.Info("In parry frames");
+        BeginParry();
+    }
+
+    private void BeginParry()
+    {
+        hitState = HitState.Inactive;
+        canParry = false;
+        if (Dashing)
+            dashState = DashManager.State.End;
+        Parrying = true;
+        OnParryEvent?.Invoke();
+    }
+
+    private IEnumerator<Wait> parryHit_cr()
+    {
+        BrimbleTime.GlobalSpeed = 1;
+        velocityManager.Clear();
+        yield return Wait.Frame;
+        PauseManager.Unpause();
+        velocityManager.Clear();
+        BrimbleTime.GlobalSpeed = 1;
+    }
+
+    private bool WantsTo(BufferedInput early, BrimbleButton now) => actions.GetButtonDown((int)now) || HasBufferedInput(early);
+
+    private void HandleJumping()
+    {
+        if (!allowJumping)
+            return;
+        if (jumpState == JumpManager.State.Ready && WantsTo(BufferedInput.Jump, BrimbleButton.Jump))
+        {
+            hardExitParry = false;
+            ClearBufferedInput();
+            if (DropThroughPlatform())
+                return;
+            AudioManager.Play("Player_Jump");
+            jumpState = JumpManager.State.Hold;
+            LeaveGround();
+            jumpTimer = BrimbleTime.FixedDelta;
+            OnJumpEvent?.Invoke();
+        }
+        if (jumpState == JumpManager.State.Hold)
+            Rise();
+        timeSinceDownJump += BrimbleTime.FixedDelta;
+    }
+
+    /// <summary>As long as Jump is held, up to a limit.</summary>
+    private void Rise()
+    {
+        var letGo = jumpTimer >= jumpHoldMin
+            && (actions.GetButtonUp((int)BrimbleButton.Jump) || !actions.GetButton((int)BrimbleButton.Jump));
+        if (!up.able || letGo || jumpTimer >= jumpHoldMax)
+        {
+            jumpState = JumpManager.State.Used;
+            jumpTimer = 0;
+        }
+        velocityManager.y = jumpPower;
+        jumpTimer += BrimbleTime.FixedDelta;
+    }
+
+    private bool DropThroughPlatform()
+    {
+        if (LookDirection.y >= 0 || !Grounded || transform.Parent is not { } platform
+            || platform.SceneObject.Get<LevelPlatform>() is not { canFallThrough: true })
+            return false;
+        Ignore(platform);
+        jumpState = JumpManager.State.Used;
+        LeaveGround();
+        timeSinceDownJump = 0;
+        return true;
+    }
+
+    private void OnGrounded()
+    {
+        if (Grounded || !ableToLand || down.gameObject is not { } floor || ignoredPlatforms.Contains(floor.Transform))
+            return;
+        var platform = floor.Get<LevelPlatform>();
+        if (platform is { canFallThrough: true } && timeSinceDownJump < NoLandingAfterDrop)
+            return;
+
+        platform?.AddChild(transform);
+        jumpState = JumpManager.State.Ready;
+        canParry = true;
+        velocityManager.y = 0;
+        StopIgnoring();
+        (Grounded, Parrying) = (true, false);
+        timeSinceGroundDash = 1000;
+        if (timeInAir > longestTimeInAir)
+        {
+            longestTimeInAir = timeInAir;
+            OnlineManager.Instance.Interface.SetStat(player.id, "HangTime", longestTimeInAir);
+        }
+        OnGroundedEvent?.Invoke();
+    }
+
+    private void OnHitCeiling()
+    {
+        if (ableToLand)
+            return;
+        velocityManager.y = 0;
+        left.able = right.able = true;
+    }
+}

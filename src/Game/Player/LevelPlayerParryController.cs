@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>Opens the window of a parry when the motor begins one.</summary>
+public sealed class LevelPlayerParryController : AbstractLevelPlayerComponent, IParryAttack
+{
+    private const float DURATION = 0.2f;
+
+    public LevelPlayerParryEffect effect = null!;
+
+    public event Action? OnParryStartEvent;
+    public event Action? OnParryEndEvent;
+
+    public enum ParryState
+    {
+        Init,
+        Ready,
+        Parrying,
+    }
+
+    public ParryState State { get; private set; }
+
+    public bool AttackParryUsed { get; set; }
+
+    public bool HasHitEnemy { get; set; }
+
+    public override void OnLevelStart()
+    {
+        base.OnLevelStart();
+        State = ParryState.Ready;
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        player.motor.OnParryEvent += StartParry;
+        player.motor.OnGroundedEvent += () => AttackParryUsed = false;
+    }
+
+    private void StartParry()
+    {
+        State = ParryState.Parrying;
+        OnParryStartEvent?.Invoke();
+        StartRoutine(parry_cr());
+    }
+
+    private IEnumerator<Wait> parry_cr()
+    {
+        effect.Create(player);
+        yield return BrimbleTime.WaitForSeconds(this, DURATION);
+        State = ParryState.Ready;
+        OnParryEndEvent?.Invoke();
+        HasHitEnemy = false;
+    }
+}

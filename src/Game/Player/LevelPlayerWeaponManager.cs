@@ -1,0 +1,204 @@
+namespace Game;
+
+/// <summary>Turns Shoot, Super and SwitchWeapon into fire: the weapon in hand, one EX shot at a time, a super art when the meter is full.</summary>
+public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerComponent
+{
+    public Dictionary<Weapon, AbstractLevelWeapon> weaponTemplates = [];
+    public Dictionary<Super, AbstractPlayerSuper> superTemplates = [];
+    public Effect? exDustEffect;
+    public Effect? exChargeEffect;
+
+    /// <summary>Where EX shots leave the body; clips move it.</summary>
+    public SceneObject exRoot = null!;
+
+    private readonly Dictionary<Weapon, AbstractLevelWeapon> weapons = [];
+    private Transform weaponsRoot = null!;
+    private Weapon currentWeapon = Weapon.None;
+    private bool isFiringBasic;
+    private bool isFiringEx;
+    private bool exAirAble = true;
+    private bool allowInput = true;
+
+    public event Action<Weapon>? OnWeaponChangeEvent;
+    public event Action? OnBasicStart;
+    public event Action? OnExStart;
+    public event Action? OnExFire;
+    public event Action? OnExEnd;
+    public event Action? OnSuperStart;
+    public event Action? OnSuperEnd;
+    public event Action? OnWeaponFire;
+
+    /// <summary>A weapon is firing.</summary>
+    public bool IsShooting { get; set; }
+
+    public Vector2 ExPosition => new(exRoot.Transform.Position.X, exRoot.Transform.Position.Y);
+
+    private PlayerData.PlayerLoadouts.PlayerLoadout loadout => player.stats.Loadout!;
+
+    private InputPlayer actions => player.input.actions;
+
+    public void LevelInit(PlayerId id)
+    {
+        foreach (var (weapon, template) in weaponTemplates)
+        {
+            var live = template.InstantiateTemplate<AbstractLevelWeapon>()!;
+            live.transform.SetParent(weaponsRoot);
+            live.Initialize(this, weapon);
+            weapons[weapon] = live;
+        }
+        currentWeapon = weapons.ContainsKey(loadout.primaryWeapon) ? loadout.primaryWeapon : Weapon.level_weapon_peashot;
+    }
+
+    public void EnableInput() => allowInput = true;
+
+    public void DisableInput()
+    {
+        Log.Info("DisableInput");
+        allowInput = IsShooting = false;
+    }
+
+    public void TriggerWeaponFire() => OnWeaponFire?.Invoke();
+
+    public override void OnLevelEnd()
+    {
+        EndBasic();
+        base.OnLevelEnd();
+    }
+
+    /// <summary>The moment of the EX clip at which the shot leaves.</summary>
+    public void _WeaponFireEx()
+    {
+        weapons[currentWeapon].BeginEx();
+        OnExFire?.Invoke();
+    }
+
+    /// <summary>The end of the EX clip.</summary>
+    public void _WeaponEndEx()
+    {
+        isFiringEx = false;
+        OnExEnd?.Invoke();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        basePlayer.damageReceiver.OnDamageTaken += OnDamageTaken;
+        Level.Current?.OnLevelEndEvent += OnLevelEnd;
+        player.motor.OnDashStartEvent += EndBasic;
+        weaponsRoot = Child("Weapons");
+        aim = Child("Aim");
+
+        Transform Child(string name)
+        {
+            var child = new SceneObject(name);
+            SceneObject.Add(child);
+            return child.Transform;
+        }
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        allowInput = true;
+    }
+
+    protected override void EachStep()
+    {
+        base.EachStep();
+        if (!player.levelStarted || !allowInput)
+            return;
+        HandleWeaponSwitch();
+        HandleWeaponFiring();
+        exAirAble |= player.motor.Grounded;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        Level.Current?.OnLevelEndEvent -= OnLevelEnd;
+    }
+
+    private void HandleWeaponSwitch()
+    {
+        if (!actions.GetButtonDown((int)BrimbleButton.SwitchWeapon) || !weapons.ContainsKey(loadout.secondaryWeapon))
+            return;
+        SwitchWeapon(currentWeapon == loadout.primaryWeapon ? loadout.secondaryWeapon : loadout.primaryWeapon);
+    }
+
+    private void HandleWeaponFiring()
+    {
+        var motor = player.motor;
+        if (motor.Dashing || motor.IsHit)
+            return;
+        if (actions.GetButtonDown((int)BrimbleButton.Super) || motor.HasBufferedInput(LevelPlayerMotor.BufferedInput.Super))
+        {
+            motor.ClearBufferedInput();
+            if (player.stats.SuperMeter >= player.stats.SuperMeterMax && superTemplates.TryGetValue(loadout.super, out var super))
+            {
+                StartSuper(super);
+                return;
+            }
+            // In the air one EX shot until the next landing.
+            if (player.stats.CanUseEx && exAirAble && !isFiringEx)
+            {
+                StartEx();
+                return;
+            }
+        }
+        if (isFiringEx)
+            return;
+        var held = actions.GetButton((int)BrimbleButton.Shoot);
+        if (held && !isFiringBasic)
+            StartBasic();
+        else if (!held && isFiringBasic)
+            EndBasic();
+        isFiringBasic = held;
+    }
+
+    private void StartBasic()
+    {
+        UpdateAim();
+        weapons[currentWeapon].BeginBasic();
+        OnBasicStart?.Invoke();
+    }
+
+    private void EndBasic()
+    {
+        if (currentWeapon == Weapon.None)
+            return;
+        weapons[currentWeapon].EndBasic();
+        isFiringBasic = false;
+    }
+
+    private void StartEx()
+    {
+        EndBasic();
+        UpdateAim();
+        (isFiringEx, exAirAble) = (true, false);
+        player.stats.OnEx();
+        exChargeEffect?.Create(player.center);
+        OnExStart?.Invoke();
+    }
+
+    private void StartSuper(AbstractPlayerSuper template)
+    {
+        EndBasic();
+        UpdateAim();
+        player.stats.OnSuper();
+        template.Create(player).OnEndedEvent += () => OnSuperEnd?.Invoke();
+        OnSuperStart?.Invoke();
+    }
+
+    private void SwitchWeapon(Weapon weapon)
+    {
+        Log.Info($"Switch Weapon: {weapon}");
+        weapons[currentWeapon].EndBasic();
+        weapons[currentWeapon].EndEx();
+        currentWeapon = weapon;
+        OnWeaponChangeEvent?.Invoke(weapon);
+        if (actions.GetButton((int)BrimbleButton.Shoot))
+            StartBasic();
+    }
+
+    private void OnDamageTaken(DamageDealer.DamageInfo info) => isFiringEx &= player.stats.SuperInvincible;
+}

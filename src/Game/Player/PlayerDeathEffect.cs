@@ -1,0 +1,199 @@
+namespace Game;
+
+/// <summary>
+/// The bubble in which a dead player floats away. The partner brings the player back by parrying its heart; once it has left the picture,
+/// the dead player can take a heart from the partner instead.
+/// </summary>
+public class PlayerDeathEffect : AbstractSceneComponent
+{
+    // Each death of a level leaves less time for the rescue.
+    public static readonly float[] FLOAT_SPEEDS = [125, 200, 275];
+
+    private static readonly Vector2 OutOfFrame = new(1000, 10);
+
+    public Renderer brimble = null!;
+    public Renderer tolvar = null!;
+    public PlayerDeathParrySwitch parrySwitch = null!;
+    public LevelPlayerDeathEffect explosionTemplate = null!;
+
+    private PlayerId playerId;
+    private PlayerInput? playerInput;
+    private int deathCount;
+
+    public event AbstractPlayerController.OnReviveHandler? OnPreReviveEvent;
+    public event AbstractPlayerController.OnReviveHandler? OnReviveEvent;
+
+    /// <summary>The rescue has begun.</summary>
+    protected bool exiting { get; private set; }
+
+    private Vector2 Place => new(transform.Position.X, transform.Position.Y);
+
+    public PlayerDeathEffect Create(PlayerId playerId, PlayerInput input, Vector2 position, int deathCount, PlayerMode mode, bool canParry)
+    {
+        var bubble = InstantiateTemplate<PlayerDeathEffect>()!;
+        bubble.Init(playerId, input, position, deathCount, mode, canParry);
+        return bubble;
+    }
+
+    /// <summary>For a living player who leaves.</summary>
+    public void CreateExplosionOnly(PlayerId playerId, Vector2 position, PlayerMode mode)
+    {
+        if (mode == PlayerMode.Plane)
+            Explode().Init(position);
+        else if (mode == PlayerMode.Level)
+            Explode().Init(position, playerId, IsGrounded(playerId));
+    }
+
+    /// <summary>The end of the death clip on foot.</summary>
+    public void OnAnimationComplete()
+    {
+        Explode().Init(Place, playerId, IsGrounded(playerId));
+        StartRoutine(float_cr());
+    }
+
+    public void OnAnimationCompletePlane()
+    {
+        Explode().Init(Place);
+        StartRoutine(float_cr());
+    }
+
+    public virtual void OnReviveParryAnimComplete() => Revive();
+
+    public void OnReviveStealAnimComplete() => Revive();
+
+    /// <summary>It floats on behind the death screen.</summary>
+    public void GameOverUnpause()
+    {
+        animator?.Enabled = true;
+        Get<AnimationHelper>()?.IgnoreGlobal = true;
+        ignoreGlobalTime = true;
+    }
+
+    protected virtual void OnParrySwitch()
+    {
+        if (exiting)
+            return;
+        StopAllRoutines();
+        parrySwitch.SceneObject.Active = false;
+        BeginRevival(transform.Position, "OnParry");
+    }
+
+    protected override void WhenCreated()
+    {
+        parrySwitch.OnActivate += OnParrySwitch;
+        PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
+    }
+
+    protected override void WhenStarted() => StartRoutine(checkOutOfFrame_cr());
+
+    protected override void WhenDestroyed() => PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
+
+    protected virtual IEnumerator<Wait> checkOutOfFrame_cr()
+    {
+        while (true)
+        {
+            if (BrimbleLevelCamera.Current?.ContainsPoint(Place, OutOfFrame) == false
+                && playerInput!.actions.GetButtonDown((int)BrimbleButton.Pause) && !exiting)
+            {
+                yield return Wait.Seconds(0.1f);
+                ReviveOutOfFrame();
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    private static bool IsGrounded(PlayerId player) => PlayerManager.GetPlayer(player) is LevelPlayerController { motor.Grounded: true };
+
+    private void Init(PlayerId playerId, PlayerInput input, Vector2 position, int deathCount, PlayerMode mode, bool canParry)
+    {
+        (this.playerId, playerInput, this.deathCount) = (playerId, input, deathCount);
+        animator?.SetInt("Mode", (int)mode);
+        animator?.SetBool("CanParry", canParry);
+        brimble.SceneObject.Active = playerId != PlayerId.PlayerTwo;
+        tolvar.SceneObject.Active = playerId == PlayerId.PlayerTwo;
+        parrySwitch.SceneObject.Active = canParry;
+        transform.Position = new(position, 0);
+    }
+
+    private LevelPlayerDeathEffect Explode() => (LevelPlayerDeathEffect)explosionTemplate.Create(transform.Position);
+
+    private void OnPlayerLeave(PlayerId leaving)
+    {
+        if (leaving == playerId)
+            SceneObject.Destroy();
+    }
+
+    private void ReviveOutOfFrame()
+    {
+        if (exiting || !PlayerManager.Multiplayer)
+            return;
+        var partner = PlayerManager.GetPlayer(playerId == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne);
+        if (!partner.IsAlive || partner.IsDead || !partner.stats.PartnerCanSteal)
+            return;
+        partner.stats.OnPartnerStealHealth();
+        StopAllRoutines();
+        BeginRevival(partner.center, "OnSteal");
+        transform.Position = partner.center;
+    }
+
+    private void BeginRevival(Vector3 place, string trigger)
+    {
+        exiting = true;
+        OnPreReviveEvent?.Invoke(place);
+        AudioManager.Play(Sfx.Player_Revive);
+        AudioManager.Play("player_revive_thank_you");
+        animator?.SetTrigger(trigger);
+    }
+
+    private void Revive()
+    {
+        OnReviveEvent?.Invoke(transform.Position);
+        OnReviveEvent = null;
+        StopAllRoutines();
+        SceneObject.Destroy();
+    }
+
+    private IEnumerator<Wait> float_cr()
+    {
+        animator?.SetTrigger("OnIdle");
+        var speed = FLOAT_SPEEDS[Math.Clamp(deathCount, 0, FLOAT_SPEEDS.Length - 1)];
+        while (!exiting)
+        {
+            transform.AddPosition(y: speed * LocalDeltaTime);
+            yield return Wait.Frame;
+        }
+    }
+}
+
+/// <summary>The heart in the bubble.</summary>
+public sealed class PlayerDeathParrySwitch : ParrySwitch
+{
+    public override void OnParryPrePause(AbstractPlayerController player)
+    {
+        base.OnParryPrePause(player);
+        player.stats.OnParry();
+    }
+}
+
+/// <summary>The burst of a dying player, with a shadow if there is a floor to throw it on.</summary>
+public sealed class LevelPlayerDeathEffect : Effect
+{
+    public Renderer brimble = null!;
+    public Renderer tolvar = null!;
+    public Renderer shadow = null!;
+
+    public void Init(Vector2 position, PlayerId id, bool playerGrounded)
+    {
+        transform.Position = new(position, 0);
+        brimble.SceneObject.Active = id != PlayerId.PlayerTwo;
+        tolvar.SceneObject.Active = id == PlayerId.PlayerTwo;
+        shadow.SceneObject.Active = playerGrounded;
+    }
+
+    /// <summary>In the air.</summary>
+    public void Init(Vector2 position)
+    {
+        transform.Position = new(position, 0);
+        shadow.SceneObject.Active = false;
+    }
+}

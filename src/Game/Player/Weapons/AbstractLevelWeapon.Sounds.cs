@@ -1,0 +1,111 @@
+namespace Game;
+
+/// <summary>Each player's weapons sound a little different, and two that fire together don't drown the fight.</summary>
+public abstract partial class AbstractLevelWeapon
+{
+    private const float QuietVolume = 0.1f;
+
+    private string? WeaponSound;
+
+    /// <summary>Some weapon has fired since any last stopped.</summary>
+    private static bool ONE_PLAYER_FIRING { get; set; }
+
+    private bool IsFirstPlayer => player.id == PlayerId.PlayerOne;
+
+    private static bool AreTwo => PlayerManager.GetPlayer(PlayerId.PlayerTwo) is not null;
+
+    protected virtual void BasicSoundOneShot(string soundP1, string soundP2)
+    {
+        var own = IsFirstPlayer ? soundP1 : soundP2;
+        AudioManager.Play(own);
+        emitAudioFromObject.Add(own);
+    }
+
+    protected virtual void BeginBasicCheckAttenuation(string soundP1, string soundP2)
+    {
+        if (AreTwo)
+            AudioManager.Attenuation(IsFirstPlayer ? soundP1 : soundP2, ONE_PLAYER_FIRING, QuietVolume);
+    }
+
+    protected virtual void EndBasicCheckAttenuation(string soundP1, string soundP2)
+    {
+        if (!AreTwo)
+            return;
+        AudioManager.Attenuation(IsFirstPlayer ? soundP2 : soundP1, ONE_PLAYER_FIRING, QuietVolume);
+        AudioManager.Attenuation(IsFirstPlayer ? soundP1 : soundP2, false, QuietVolume);
+    }
+
+    protected virtual void BasicSoundLoop(string loopP1, string loopP2)
+    {
+        WeaponSound = IsFirstPlayer ? loopP1 : loopP2;
+        AudioManager.PlayLoop(WeaponSound);
+        AudioManager.Attenuation(WeaponSound, ONE_PLAYER_FIRING, QuietVolume);
+    }
+
+    protected virtual void StopLoopSound(string loopP1, string loopP2)
+    {
+        AudioManager.Stop(IsFirstPlayer ? loopP1 : loopP2);
+        if (!IsFirstPlayer || AreTwo)
+            AudioManager.Attenuation(IsFirstPlayer ? loopP2 : loopP1, ONE_PLAYER_FIRING, QuietVolume);
+    }
+
+    private void FollowWithSound()
+    {
+        ONE_PLAYER_FIRING |= isBasicOn || isExOn;
+        if (WeaponSound is not null && AudioManager.CheckIfPlaying(WeaponSound))
+            emitAudioFromObject.Add(WeaponSound);
+    }
+}
+
+/// <summary>Stands for a shot's own collider in its first step, so that nothing hides between body and muzzle.</summary>
+public sealed class LevelPlayerWeaponFiringHitbox : CollisionChild
+{
+    public LevelPlayerWeaponFiringHitbox Create(float x, float y, float rotation)
+    {
+        var hitbox = InstantiateTemplate<LevelPlayerWeaponFiringHitbox>()!;
+        hitbox.transform.Position = new(x, y, 0);
+        hitbox.transform.EulerAngles = new(0, 0, rotation);
+        return hitbox;
+    }
+}
+
+/// <summary>The flash at the muzzle: it clings to a running player, and stays behind when the player jumps or turns.</summary>
+public sealed class WeaponSparkEffect : Effect
+{
+    private const int FrontOfPlayer = 100;
+
+    private LevelPlayerController? player;
+    private float playerXScale;
+
+    public void SetPlayer(LevelPlayerController player)
+    {
+        if (!player.motor.Grounded)
+            return;
+        (this.player, playerXScale) = (player, player.transform.LocalScale.X);
+        transform.SetParent(player.transform, Keep.WorldWithLocalScale);
+    }
+
+    public void BringToFrontOfPlayer() => Get<Renderer>()?.Order = FrontOfPlayer;
+
+    protected override void EachStep()
+    {
+        base.EachStep();
+        if (player is { motor.Grounded: false })
+            Detach();
+    }
+
+    protected override void EachFrameLate()
+    {
+        base.EachFrameLate();
+        if (player is null || player.transform.LocalScale.X == playerXScale)
+            return;
+        transform.SetLocalPosition(x: -transform.LocalPosition.X);
+        Detach();
+    }
+
+    private void Detach()
+    {
+        transform.SetParent(null, Keep.WorldWithLocalScale);
+        player = null;
+    }
+}
