@@ -30,7 +30,33 @@ internal sealed record Ear(
             MathF.Abs(samples[0] - samples[^1]) / (moves[(int)(moves.Length * .99f)] + 1e-6f));
     }
 
+    /// <summary>How loud a stereo recording is on average, its silences left out.</summary>
+    public static float Average(float[] left, float[] right)
+    {
+        var blocks = Blocks(left, right);
+        var gate = blocks.Max() * .001;
+        gate = blocks.Where(block => block > gate).Average() * .1;
+        return ToDecibels(blocks.Where(block => block > gate).Average());
+    }
+
+    public static float Loudest(float[] left, float[] right) => ToDecibels(Blocks(left, right, .1).Max());
+
+    /// <summary>The power that the ear feels, stretch by stretch.</summary>
+    public static double[] Blocks(float[] left, float[] right, double seconds = .4)
+    {
+        var blocks = new double[Math.Max(1, (int)(left.Length / (seconds * Noise.Rate)))];
+        Stage.Loudness one = new(), other = new();
+        for (var i = 0; i < left.Length; i++)
+        {
+            var (x, y) = (one.Weigh(left[i]), other.Weigh(right[i]));
+            blocks[Math.Min(blocks.Length - 1, (int)(i / (seconds * Noise.Rate)))] += (x * x + y * y) / (seconds * Noise.Rate);
+        }
+        return blocks;
+    }
+
     public static float Decibels(float x) => 20 * MathF.Log10(x + 1e-9f);
+
+    private static float ToDecibels(double power) => (float)(10 * Math.Log10(power + 1e-12) - .691);
 
     public override string ToString() =>
         $"{Length,6:0} ms  {Loudness,6:0.0} dB  on small speakers {Small,5:0.0}  peak {Peak,5:0.0}  attack {Attack,4:0}  fade {Fade,5:0}  bright {Brightness,5:0} Hz  pitch {Pitch,-14}  offset {Offset,7:0.0000}  seam {Seam:0.0}";

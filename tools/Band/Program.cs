@@ -1,19 +1,54 @@
 using System.Diagnostics;
 using System.Reflection;
 using Band;
+using MeltySynth;
 using Stage;
 
-if (args is ["hear", ..])
+const string Usage = """
+    play FILE.tune …   writes the tune's OGG file beside it, and says what the ear would object to
+    hear [NAME …]      makes the game's noises whose keys or families begin so, all without a name, and measures them
+    Both leave WAV files to listen to and pictures to look at in the folder "band" of the system's temporary files.
+    """;
+
+var folder = Directory.CreateTempSubdirectory().Parent!.CreateSubdirectory("band").FullName;
+try
 {
-    Hear(args[1..]);
+    if (args is ["play", _, ..])
+        Play(args[1..]);
+    else if (args is ["hear", ..])
+        Hear(args[1..]);
+    else
+        Console.WriteLine(Usage);
     return 0;
 }
-return 1;
-
-static void Hear(string[] names)
+catch (Exception fault) when (fault is FormatException or IOException)
 {
-    var folder = Path.Combine(Path.GetTempPath(), "band");
-    Directory.CreateDirectory(folder);
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}
+
+void Play(string[] files)
+{
+    // Debian's fluid-soundfont-gm.
+    var instruments = new SoundFont("/usr/share/sounds/sf2/FluidR3_GM.sf2");
+    foreach (var file in files)
+    {
+        var tune = new Tune(file);
+        var ensemble = new Ensemble(tune);
+        var (left, right) = Studio.Record(tune, ensemble.Notes, instruments);
+        var ogg = Path.ChangeExtension(file, ".ogg");
+        Studio.Save(ogg, left, right);
+        Studio.Save(Path.Combine(folder, tune.Name + ".wav"), left, right);
+        Sheet.Draw([(tune.Name, [.. left.Zip(right, (a, b) => (a + b) / 2)])], Path.Combine(folder, tune.Name + ".png"));
+        foreach (var line in Critic.Read(tune, ensemble).Concat(Critic.Listen(tune, left, right)))
+            Console.WriteLine(line);
+        var size = new FileInfo(ogg).Length / 1e6;
+        Console.WriteLine($"{tune.Name}: {tune.Bars} bars, {left.Length / (float)Noise.Rate:0.0} s, {size:0.00} MB, {size * 60 * Noise.Rate / left.Length:0.00} MB a minute");
+    }
+}
+
+void Hear(string[] names)
+{
     var families = typeof(Noise).GetMethods(BindingFlags.Public | BindingFlags.Static)
         .Where(method => method.ReturnType == typeof(Noise) && method.Name != nameof(Noise.Tune))
         .Select(method => KeyValuePair.Create(method.Name,
@@ -31,6 +66,7 @@ static void Hear(string[] names)
     {
         var take = noise.Record(0);
         Console.WriteLine($"{name,-32} volume {noise.Volume:0.00}  {Ear.Listen(take)}");
+        Studio.Save(Path.Combine(folder, name + ".wav"), take, take);
         sounds.Add((name, take));
     }
     for (var i = 0; i < sounds.Count; i += 25)

@@ -1,0 +1,83 @@
+namespace Band;
+
+/// <summary>Gives every player the whole tune: what is written, and what a word leaves to them.</summary>
+internal sealed class Ensemble
+{
+    private readonly Tune tune;
+    private readonly Rhythm rhythm;
+
+    public Dictionary<Musician, List<Note>> Notes { get; } = [];
+
+    /// <summary>The chord on every beat.</summary>
+    public List<Chord> Chords { get; } = [];
+
+    public Ensemble(Tune tune)
+    {
+        (this.tune, rhythm) = (tune, new(tune));
+        foreach (var section in tune.Order)
+            if (section.Parts.Except(Musician.All.Select(musician => musician.Name)).FirstOrDefault(part => part != "chords") is { } stranger)
+                throw new FormatException($"{section.Name}: nobody in the band plays {stranger}");
+        foreach (var bar in tune.Order.SelectMany(section => section.Chords))
+            Chords.AddRange(Read(bar));
+        foreach (var musician in Musician.All)
+            Notes[musician] = Play(musician);
+    }
+
+    private static IEnumerable<Chord> Read(string bar)
+    {
+        var signs = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        Chord? last = null;
+        foreach (var sign in signs)
+        {
+            last = sign == "-" ? last : Chord.Read(sign);
+            for (var beat = 0; beat < Tune.Beats / signs.Length; beat++)
+                yield return last!;
+        }
+    }
+
+    private List<Note> Play(Musician musician)
+    {
+        var reader = new Reader(tune.Swing, musician.IsDrummer);
+        var at = 0;
+        foreach (var section in tune.Order)
+        {
+            var bars = section[musician.Name];
+            var end = at + bars.Count * Tune.Beats;
+            for (var i = 0; i < bars.Count; i++, at += Tune.Beats)
+            {
+                var next = Chords[(at + Tune.Beats) % Chords.Count];
+                var bar = new Bar(at, [.. Chords.GetRange(at, Tune.Beats)], next, i);
+                try
+                {
+                    if (bars[i] == "under")
+                        reader.Notes.AddRange(Under(musician, bar, end));
+                    else if (Section.IsWord(bars[i]))
+                        reader.Notes.AddRange(rhythm.Play(bars[i], bar));
+                    else
+                        reader.Read(bars[i], at);
+                }
+                catch (FormatException fault)
+                {
+                    throw new FormatException($"{section.Name}, {musician.Name}, bar {i + 1}: {fault.Message}");
+                }
+            }
+        }
+        return reader.Notes;
+    }
+
+    /// <summary>The same line as the player before, a chord tone or two lower, or an octave more where that is too high.</summary>
+    private IEnumerable<Note> Under(Musician musician, Bar bar, double end)
+    {
+        var leader = Musician.All[Array.IndexOf(Musician.All, musician) - 1];
+        var highest = Notes[leader].Where(note => note.At >= bar.At - bar.Index * Tune.Beats && note.At < end).Max(note => note.Pitch) - 3;
+        var octaves = Math.Max(0, (highest - musician.Highest + 11) / 12);
+        foreach (var note in Notes[leader].Where(note => note.At >= bar.At && note.At < bar.End))
+        {
+            // Ahead of the beat, the next chord is already there.
+            var beat = (int)(note.At - bar.At + .4);
+            var chord = beat < Tune.Beats ? bar.Chords[beat] : bar.Next;
+            var pitch = chord.Tones.Select(tone => Pitch.Near(tone, note.Pitch - 5)).Where(pitch => pitch <= note.Pitch - 3).Max();
+            yield return note with { Pitch = pitch - 12 * octaves, Force = note.Force * .9f };
+        }
+    }
+}

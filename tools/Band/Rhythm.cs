@@ -1,0 +1,153 @@
+namespace Band;
+
+/// <summary>What the rhythm section plays when it only gets the chords and a word.</summary>
+internal sealed class Rhythm(Tune tune)
+{
+    private static readonly string[] Fills =
+    [
+        "r . s . s? s s s", "r . s . (s s? s?) S", "r s? s . S . S s?", "s s? S s s? S s s?", "r . w . W w W .",
+    ];
+    private static readonly string[] LongFills =
+    [
+        "S (s s? s?) S (s s? s?)", "s s s? S . t T .", "S . s? s? (s s s) (t t T)", "w W w W (s s s) S+b>",
+    ];
+
+    private readonly Random dice = new(tune.Bars);
+    private int[] left = [];
+    private int[] right = [];
+    private int low = 40;
+
+    public IEnumerable<Note> Play(string word, Bar bar) => word switch
+    {
+        "stride" => Stride(bar),
+        "chop" => Chop(bar),
+        "comp" => Comp(bar),
+        "stabs" => Stabs(bar),
+        "stops" => Hits(bar, "0", .3, 55, 74),
+        "two" => Two(bar),
+        "walk" => Walk(bar),
+        "ones" => [new(bar.At, .6, low = Pitch.Near(bar.Chords[0].Bass, 35), .85f)],
+        "pads" => Pads(bar),
+        "swing" => Brushes(bar, "b+r . s+h s? r . s+h s?"),
+        "train" => Brushes(bar, "b+s s? S+h s? b+s s? S+h s?"),
+        "hats" => Brushes(bar, "b+d . d+h d? d . d+h d?"),
+        "march" => Brushes(bar, "b . s s? b . s ."),
+        "hits" => Brushes(bar, "b+S> . . .", fills: false),
+        "clop" => Brushes(bar, "W . w . W . w W?", fills: false),
+        _ => throw new FormatException($"nobody knows how to play {word}"),
+    };
+
+    /// <summary>Bass and chord in turn; the end of a phrase walks up or down to the next one.</summary>
+    private IEnumerable<Note> Stride(Bar bar)
+    {
+        var walks = bar.Closes(4) && bar.Chords.Distinct().Count() == 1;
+        for (var beat = 0; beat < bar.Chords.Length; beat++)
+        {
+            var chord = bar.Chords[beat];
+            if (walks && beat > 0)
+            {
+                var to = Pitch.Near(bar.Next.Bass, low);
+                var step = to + (low <= to ? beat - 4 : 4 - beat);
+                yield return new(bar.At + beat, .8, step, .65f);
+                yield return new(bar.At + beat, .8, step + 12, .55f);
+            }
+            else if (beat % 2 == 0)
+            {
+                low = Pitch.Near(bar.Changes(beat) ? chord.Bass : chord.Fifth, beat == 0 ? 41 : low);
+                yield return new(bar.At + beat, .8, low, .75f);
+                if (beat == 0)
+                    yield return new(bar.At, .8, low + 12, .5f);
+            }
+            else
+            {
+                left = chord.Voice(left, 50, 67);
+                foreach (var note in left)
+                    yield return new(bar.At + beat, .4, note, .55f);
+            }
+        }
+    }
+
+    private IEnumerable<Note> Chop(Bar bar) => Hits(bar, "1 3", .35, 53, 70);
+
+    private IEnumerable<Note> Comp(Bar bar) =>
+        Hits(bar, ((string[])["0 1.5", "1.5 3", "0.5 2", "1 2.5", "0 1.5 3.5"])[dice.Next(5)], .5, 60, 77);
+
+    private IEnumerable<Note> Stabs(Bar bar) => Hits(bar, bar.Index % 2 == 0 ? "0 1.5" : "1.5 2.5", .3, 62, 80);
+
+    private IEnumerable<Note> Hits(Bar bar, string beats, double length, int lowest, int highest)
+    {
+        foreach (var beat in beats.Split(' ').Select(text => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture)))
+        {
+            // Ahead of the beat, the next chord is already there.
+            var chord = beat % 1 > 0 ? bar.After((int)beat) : bar.Chords[(int)beat];
+            right = chord.Voice(right, lowest, highest);
+            var at = bar.At + (int)beat + (beat % 1 > 0 ? tune.Swing : 0);
+            foreach (var note in right)
+                yield return new(at, length, note, .6f);
+        }
+    }
+
+    private IEnumerable<Note> Two(Bar bar)
+    {
+        for (var beat = 0; beat < bar.Chords.Length; beat += 2)
+        {
+            var chord = bar.Chords[beat];
+            low = Pitch.Near(bar.Changes(beat) ? chord.Bass : chord.Fifth, beat == 0 ? 36 : low - 1);
+            low = low < 28 ? low + 12 : low;
+            var leads = beat == 2 && bar.Next.Root != chord.Root && dice.Next(3) > 0;
+            yield return new(bar.At + beat, leads ? .95 : 1.7, low, .8f);
+            if (leads)
+                yield return new(bar.At + 3, .9, Lead(bar.Next.Bass), .65f);
+        }
+    }
+
+    private IEnumerable<Note> Walk(Bar bar)
+    {
+        for (var beat = 0; beat < bar.Chords.Length; beat++)
+        {
+            var chord = bar.Chords[beat];
+            if (bar.Changes(beat))
+                low = Pitch.Near(chord.Bass, (low + 37) / 2);
+            else if (bar.After(beat).Root != chord.Root)
+                low = Lead(bar.After(beat).Bass);
+            else
+                low = chord.Tones.Select(tone => Pitch.Near(tone, low + (low < 38 ? 4 : -4))).Where(note => note != low && note >= 28).MinBy(_ => dice.Next());
+            yield return new(bar.At + beat, .92, low, beat % 2 == 0 ? .8f : .7f);
+        }
+    }
+
+    // From a semitone above or below, or from its fifth.
+    private int Lead(int tone)
+    {
+        var to = Pitch.Near(tone, Math.Max(low, 33));
+        return dice.Next(5) switch { 0 => to + 1, 1 => to > 35 ? to - 5 : to + 7, _ => to > 28 ? to - 1 : to + 1 };
+    }
+
+    /// <summary>Long notes that tell the chord, and move as little as they can.</summary>
+    private IEnumerable<Note> Pads(Bar bar)
+    {
+        for (var beat = 0; beat < bar.Chords.Length; beat++)
+        {
+            if (!bar.Changes(beat))
+                continue;
+            var length = Enumerable.Range(beat + 1, bar.Chords.Length - beat).First(next => next == bar.Chords.Length || bar.Changes(next)) - beat;
+            guide = bar.Chords[beat].Tones.Take(2).Select(tone => Pitch.Near(tone, 55)).MinBy(note => Math.Abs(note - guide));
+            yield return new(bar.At + beat, length - .15, guide, .5f);
+        }
+    }
+
+    private int guide = 54;
+
+    private List<Note> Brushes(Bar bar, string pattern, bool fills = true)
+    {
+        if (fills && bar.Closes(8))
+            pattern = LongFills[dice.Next(LongFills.Length)];
+        else if (fills && bar.Closes(4))
+            pattern = Fills[dice.Next(Fills.Length)];
+        else if (fills && bar.Index % 8 == 0)
+            pattern = "c+" + pattern;
+        var reader = new Reader(tune.Swing, ofDrums: true);
+        reader.Read(pattern, bar.At);
+        return reader.Notes;
+    }
+}

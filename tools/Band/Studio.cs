@@ -1,0 +1,116 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using MeltySynth;
+using Stage;
+
+namespace Band;
+
+/// <summary>Records the players one by one, balances them by ear and cuts the master.</summary>
+internal static class Studio
+{
+    private const int Rate = Noise.Rate;
+
+    /// <summary>The level at which broadcasters agreed to send.</summary>
+    private const float Loudness = -23, JingleLoudness = -17;
+    private const float Ceiling = .89f;
+
+    public static (float[] Left, float[] Right) Record(Tune tune, Dictionary<Musician, List<Note>> band, SoundFont sounds)
+    {
+        var length = (int)Math.Round(tune.Seconds * Rate);
+        var bar = (int)Math.Round(Tune.Beats * 60 / tune.Tempo * Rate);
+        var (left, right) = (new float[length + 2 * bar], new float[length + 2 * bar]);
+        Parallel.ForEach(band.Where(player => player.Value.Count > 0), player =>
+        {
+            var orders = new Performance(player.Key, tune.Tempo).Play(player.Value);
+            // A ring begins with what still sounds from its end.
+            if (!tune.IsJingle)
+                orders.AddRange(orders.TakeWhile(order => order.Time < 2d * bar / Rate)
+                    .Select(order => order with { Time = order.Time + (double)length / Rate }).ToArray());
+            var (own, other) = Play(player.Key, orders, length + 2 * bar, sounds);
+            var gain = Gain(player.Key.Level - Ear.Average(own, other));
+            lock (band)
+            {
+                for (var i = 0; i < left.Length; i++)
+                {
+                    left[i] += own[i] * gain;
+                    right[i] += other[i] * gain;
+                }
+            }
+        });
+        if (!tune.IsJingle)
+            (left, right) = (Close(left, length, bar), Close(right, length, bar));
+        Finish(left, right, tune.IsJingle);
+        return (left, right);
+    }
+
+    /// <summary>Through sox, which goes by the file's ending.</summary>
+    public static void Save(string file, float[] left, float[] right)
+    {
+        var samples = new float[left.Length * 2];
+        for (var i = 0; i < left.Length; i++)
+            (samples[2 * i], samples[2 * i + 1]) = (left[i], right[i]);
+        var start = new ProcessStartInfo("sox", ["-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", "3", file]) { RedirectStandardInput = true };
+        using var sox = Process.Start(start)!;
+        using (var tape = sox.StandardInput.BaseStream)
+            tape.Write(MemoryMarshal.AsBytes(samples.AsSpan()));
+        sox.WaitForExit();
+    }
+
+    private static (float[] Left, float[] Right) Play(Musician musician, List<Order> orders, int length, SoundFont sounds)
+    {
+        var synthesizer = new Synthesizer(sounds, new SynthesizerSettings(Rate) { BlockSize = 32 });
+        // The pit's upright has been in tune once: every key has a second string, a little flat.
+        var channels = musician.IsPianist ? new[] { 0, 1 } : musician.IsDrummer ? [9] : [0];
+        foreach (var channel in channels)
+        {
+            synthesizer.ProcessMidiMessage(channel, 0xC0, musician.Program, 0);
+            foreach (var (controller, value) in ((int, int)[])
+                [(10, (int)(64 + 63 * musician.Pan)), (91, 30), (101, 0), (100, 0), (6, Performance.Reach), (100, 1), (6, channel == 1 ? 58 : 64), (38, 0)])
+                synthesizer.ProcessMidiMessage(channel, 0xB0, controller, value);
+        }
+        var (left, right, done) = (new float[length], new float[length], 0);
+        foreach (var order in orders)
+        {
+            var until = Math.Clamp((int)(order.Time * Rate), done, length);
+            synthesizer.Render(left.AsSpan(done..until), right.AsSpan(done..until));
+            done = until;
+            foreach (var channel in channels)
+                synthesizer.ProcessMidiMessage(channel, order.Command, order.First, order.Second);
+        }
+        synthesizer.Render(left.AsSpan(done), right.AsSpan(done));
+        return (Cut(left, musician), Cut(right, musician));
+    }
+
+    private static float[] Cut(float[] samples, Musician musician)
+    {
+        Resonance low = new(), high = new();
+        return [.. samples.Select(sample => high.Low(low.High(sample, musician.LowCut), musician.HighCut))];
+    }
+
+    // The first bar is taken from the second round, and hands over to the first round where both are the same.
+    private static float[] Close(float[] tape, int length, int bar)
+    {
+        const int fade = Rate / 20;
+        var ring = tape[..length];
+        Array.Copy(tape, length, ring, 0, bar);
+        for (var i = 0; i < fade; i++)
+            ring[bar - fade + i] = float.Lerp(tape[length + bar - fade + i], tape[bar - fade + i], (float)i / fade);
+        return ring;
+    }
+
+    private static void Finish(float[] left, float[] right, bool isJingle)
+    {
+        var gain = Gain(isJingle ? JingleLoudness - Ear.Loudest(left, right) : Loudness - Ear.Average(left, right));
+        for (var i = 0; i < left.Length; i++)
+            (left[i], right[i]) = (Soften(left[i] * gain), Soften(right[i] * gain));
+    }
+
+    private static float Soften(float x)
+    {
+        const float knee = .5f;
+        var over = MathF.Abs(x) - knee;
+        return over <= 0 ? x : MathF.CopySign(knee + (Ceiling - knee) * MathF.Tanh(over / (Ceiling - knee)), x);
+    }
+
+    private static float Gain(float decibels) => MathF.Pow(10, decibels / 20);
+}
