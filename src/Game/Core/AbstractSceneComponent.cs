@@ -13,6 +13,9 @@ public abstract partial class AbstractSceneComponent : Component
 
     public Transform transform => Transform;
 
+    /// <summary>None for what is no piece of the interface.</summary>
+    public RectTransform? rectTransform => Transform as RectTransform;
+
     public Animator? animator => _animator.IsAlive ? _animator : _animator = Get<Animator>();
 
     public Body? rigidbody2D => _rigidbody2D.IsAlive ? _rigidbody2D : _rigidbody2D = Get<Body>();

@@ -36,7 +36,7 @@ public abstract class LayoutGroup : Component
         var (at, across) = (new Vector2(PaddingLeft, -PaddingTop), Vector2.One - Direction);
         foreach (var child in own.Children)
         {
-            if (child is not RectTransform piece || !piece.SceneObject.ActiveInHierarchy)
+            if (child is not RectTransform piece || !piece.SceneObject.Active)
                 continue;
             var size = SizeOf(piece) * Direction + room * across;
             (piece.AnchorMin, piece.AnchorMax, piece.SizeDelta) = (Anchor.TopLeft, Anchor.TopLeft, size);

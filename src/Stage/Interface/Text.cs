@@ -10,6 +10,7 @@ public sealed class Text : Renderer
 {
     private const float ShrinkingStep = 0.95f;
 
+    private static readonly Sprite StandIn = new("stand-in", Sketch.StandIn);
     private static readonly ushort[] Quad = [0, 1, 2, 0, 2, 3];
 
     public string Value = "";
@@ -70,7 +71,6 @@ public sealed class Text : Renderer
         get
         {
             Read();
-            isPlaced = false;
             return typesetter.Break(1, BreakWidth, LineSpacing).Y;
         }
     }
@@ -108,12 +108,12 @@ public sealed class Text : Renderer
         Arrange();
     }
 
-    internal static Sprite? SpriteOf(int number)
+    internal static Sprite SpriteOf(int number)
     {
         if (number >= 0 && number < Sprites.Length)
             return Sprites[number];
         Log.Once(LogLevel.Warning, $"Texts have no picture {number}");
-        return null;
+        return StandIn;
     }
 
     /// <summary>Begins the letters' pictures before they are shown.</summary>

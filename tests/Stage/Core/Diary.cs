@@ -39,7 +39,7 @@ public abstract class WorldTest : IDisposable
         Scene.LoadsInBackground = false;
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         World.Reset();
         GC.SuppressFinalize(this);
