@@ -30,6 +30,9 @@ internal sealed class ContactSheet
 
     public required string[] States { get; init; }
 
+    /// <summary>Pixels for a unit; in play there is one on the smallest screen.</summary>
+    public float Scale { get; init; } = 1;
+
     public void Save(string path)
     {
         var rows = Rows().ToArray();
@@ -37,7 +40,9 @@ internal sealed class ContactSheet
             throw new InvalidOperationException($"{subject} has none of these states.");
         var area = Around(rows);
         camera.Transform.Position = new(area.Center, 0);
-        var (width, height) = ((int)MathF.Min(area.Width, Width), (int)MathF.Min(area.Height, Height));
+        camera.OrthographicSize = Height / 2f / Scale;
+        Atlas.Fit(Height * Scale);
+        var (width, height) = ((int)MathF.Min(area.Width * Scale, Width), (int)MathF.Min(area.Height * Scale, Height));
         using var sheet = SKSurface.Create(new SKImageInfo(width * Moments * 3 / 2, (height + Label) * rows.Length));
         using var face = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "Interface/Fonts/Fraunces-SemiBold.ttf"));
         using var font = new SKFont(face, Label * 0.7f);

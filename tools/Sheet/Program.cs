@@ -3,7 +3,7 @@ using Tools;
 
 if (args.Length == 0)
 {
-    Console.WriteLine("Sheet Class.Function [--on Class.Function] [--states \"Idle Run\"] [--moments 6] [--out sheet.png]");
+    Console.WriteLine("Sheet Class.Function [--on Class.Function] [--states \"Idle Run\"] [--moments 6] [--scale 1] [--out sheet.png]");
     Console.WriteLine("prints every state of a template, at play size on its scenery and as silhouettes. There are:");
     foreach (var name in Templates.Names)
         Console.WriteLine($"  {name}");
@@ -14,6 +14,7 @@ var options = args.Skip(1).Chunk(2).ToDictionary(static pair => pair[0], static 
 var sheet = new ContactSheet(Templates.Make(args[0]), options.TryGetValue("--on", out var scenery) ? Templates.Make(scenery) : null)
 {
     Moments = int.Parse(options.GetValueOrDefault("--moments", "6")),
+    Scale = float.Parse(options.GetValueOrDefault("--scale", "1")),
     States = options.GetValueOrDefault("--states", "").Split(' ', StringSplitOptions.RemoveEmptyEntries),
 };
 sheet.Save(options.GetValueOrDefault("--out", "sheet.png"));

@@ -16,7 +16,8 @@ internal static class PlayerPuppet
         {
             "Run",
             Loop(0.5,
-                Turn("body", -8), Bob("body", 6, times: 2), Step("foot-front foot-back", 40, 14), Swing("hand-back hand-front", 22),
+                Turn("body", -8), Bob("body", 6, times: 2), Step("foot-front foot-back", 40, 14),
+                Move("hand-front", -20, 6), Move("hand-back", 24, 6), Swing("hand-back hand-front", 24),
                 Sway("cap-tip", 10, times: 2), Sway("ear", 8, times: 2)),
             On("MoveX = 0", "Idle")
         },

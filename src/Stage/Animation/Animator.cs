@@ -45,6 +45,9 @@ public sealed class Animator : Component
     /// <summary>Those it poses.</summary>
     internal List<Puppet> Puppets { get; } = [];
 
+    /// <summary>What follows their parts.</summary>
+    internal List<Pin> Pins { get; } = [];
+
     private AnimatorTrack[] Tracks
     {
         get

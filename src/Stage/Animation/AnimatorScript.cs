@@ -78,8 +78,12 @@ public sealed class AnimatorScript : Asset, IEnumerable<AnimatorLayer>
             return;
         foreach (var state in layers.SelectMany(static layer => layer.States))
             if (state.Clip is { } clip)
-                foreach (var name in puppets.Select(puppet => clip.RoleOf(puppet.Cutout).Unknown).Aggregate(static (all, more) => [.. all.Intersect(more)]))
-                    Log.Error($"{Name}: {state.Name} asks for {name}, but {puppets[0].Cutout.Name} has only {puppets[0].Cutout.Names}");
+            {
+                var unknown = puppets.ConvertAll(puppet => clip.RoleOf(puppet.Cutout).Unknown);
+                foreach (var (part, instead) in unknown[0])
+                    if (unknown.TrueForAll(names => names.ContainsKey(part)))
+                        Log.Error($"{Name}: {state.Name} asks for {part}, but {instead}");
+            }
     }
 
     private void Declare(string list, ParameterKind kind)

@@ -7,9 +7,10 @@ namespace Stage;
 /// Once(0.9,
 ///     WindUp(0.3, Turn("body", 12), Move("fist", 30), Swap("mouth", "pressed")),
 ///     Lunge(0.4, Turn("body", -18), Move("fist", -190), Swap("mouth", "snarl")),
+///     Hold(0.6),
 ///     Settle(0.9))
 /// </code>
-/// Moments (Pose, WindUp, Lunge, Settle, Cut) are drawings on the way: each says what differs from the puppet's rest, and the first is reached
+/// Moments (Pose, WindUp, Lunge, Hold, Settle, Cut) are drawings on the way: each says what differs from the puppet's rest, and the first is reached
 /// from whatever pose the clip finds. Motions (Breathe, Sway, Shiver...) go on top, and a pose outside all moments lasts as long as the clip.
 /// Parts are the names in the drawing, several with blanks between, "all" for the whole puppet. Numbers are units, degrees and seconds,
 /// x to the right, y up. Poses change 12 times a second, around fast ones 24 times; whatever else a clip writes (<see cref="Act.On"/>) glides.

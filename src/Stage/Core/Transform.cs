@@ -190,6 +190,16 @@ public class Transform : Mortal
         return matrix;
     }
 
+    /// <summary>On this object or the nearest one above that has it.</summary>
+    internal T? FindAbove<T>()
+        where T : class
+    {
+        for (var above = this; above is not null; above = above.parent)
+            if (above.SceneObject.Get<T>() is { } found)
+                return found;
+        return null;
+    }
+
     private void Touch()
     {
         Version++;

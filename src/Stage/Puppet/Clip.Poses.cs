@@ -49,6 +49,9 @@ public sealed partial class Clip
     /// <summary>Ever faster into the pose, beyond it, and back.</summary>
     public static Act Lunge(double at, params Gesture[] gestures) => new Moment(at, Way.Strike, new(gestures));
 
+    /// <summary>Stays in the pose before until this moment.</summary>
+    public static Act Hold(double until) => new Moment(until, Way.Glide, null);
+
     /// <summary>Into a calm pose, or to rest.</summary>
     public static Act Settle(double at, params Gesture[] gestures) => new Moment(at, Way.Relax, new(gestures));
 

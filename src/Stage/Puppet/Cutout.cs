@@ -14,6 +14,9 @@ internal sealed record Part(string Name, int Parent, Vector2 Joint)
     public int RestingChoice { get; set; }
 
     public bool IsHidden { get; init; }
+
+    /// <summary>A choice without a picture, such as a hand that is away.</summary>
+    public bool IsEmpty { get; set; } = true;
 }
 
 /// <summary>What is drawn of a part in one go: a sprite, or a limb between two others.</summary>
@@ -42,6 +45,9 @@ internal sealed class Cutout : Asset
     {
         Name = drawing.Name;
         Take(drawing.Root, -1, 0);
+        foreach (var snippet in snippets)
+            for (var part = snippet.Part; part >= 0; part = parts[part].Parent)
+                parts[part].IsEmpty = false;
         foreach (var (index, path, ink) in limbs)
             if (path["data-limb"]!.Split(' ') is [var from, var to] && Find(from) is >= 0 and var start && Find(to) is >= 0 and var end)
                 snippets[index] = snippets[index] with { Limb = new Limb(path, ink) { From = start, To = end } };

@@ -41,12 +41,12 @@ internal enum Way
     Cut,
 }
 
-/// <summary>A pose at a moment of a clip.</summary>
-internal sealed class Moment(double seconds, Way way, Gesture pose) : Act
+/// <summary>A pose at a moment of a clip; without one the puppet is still in that of the moment before.</summary>
+internal sealed class Moment(double seconds, Way way, Gesture? pose) : Act
 {
     public float Seconds { get; } = (float)seconds;
     public Way Way { get; } = way;
-    public Gesture Pose { get; } = pose;
+    public Gesture? Pose { get; } = pose;
 }
 
 /// <summary>Acts that have only a part of the clip.</summary>

@@ -9,15 +9,18 @@ namespace Stage;
 /// </summary>
 internal sealed class Limb
 {
-    private const int Sections = 8, Rows = Sections + 3;
+    private const int Sections = 12, Rows = Sections + 3;
     private const float ShortestPaper = 64;
+
+    // Not quite as far as their pixels go, or the neighbours on the page would shine in.
+    private const float Fringe = 0.5f, ShadowFringe = Batch.ShadowMargin - 1;
 
     private static readonly ushort[] Triangles = [.. Enumerable.Range(0, Rows - 1).SelectMany(static row =>
         new[] { 2 * row, 2 * row + 1, 2 * row + 2, 2 * row + 1, 2 * row + 3, 2 * row + 2 }).Select(static corner => (ushort)corner)];
 
     private readonly Sprite strip;
     private readonly Vector2 start, end;
-    private readonly float length, lean, side, width;
+    private readonly float length, lean, side, restFold, width;
     private readonly Vector2[] paper = new Vector2[2 * Rows], shadow = new Vector2[2 * Rows];
 
     public Limb(Piece path, Piece? ink)
@@ -33,6 +36,7 @@ internal sealed class Limb
         var sag = Vector2.Dot(bend, across) / distance / 2;
         side = sag < 0 ? -1 : 1;
         length = MathF.Sqrt(distance * distance + 4 * sag * sag);
+        restFold = 2 * MathF.Abs(sag) / length;
 
         var reach = MathF.Max(length, ShortestPaper);
         width = MathF.Max(path.OutlineWidth, ink?.OutlineWidth ?? 0);
@@ -48,8 +52,8 @@ internal sealed class Limb
                 var x = row == 0 ? -width / 2 : row == Rows - 1 ? reach + width / 2 : reach * (row - 1) / Sections;
                 var outward = row == 0 ? -1 : row == Rows - 1 ? 1 : 0;
                 var up = edge == 0 ? 1 : -1;
-                paper[2 * row + edge] = new Vector2(x + outward, up * (width / 2 + 1)) - strip.Origin;
-                shadow[2 * row + edge] = new Vector2(x + outward * Batch.ShadowMargin, up * (width / 2 + Batch.ShadowMargin)) - strip.Origin;
+                paper[2 * row + edge] = new Vector2(x + outward * Fringe, up * (width / 2 + Fringe)) - strip.Origin;
+                shadow[2 * row + edge] = new Vector2(Math.Clamp(x, 0, reach), up * (width / 2 + ShadowFringe)) - strip.Origin;
             }
 
         Vector2 PointAt(float share) => measure.GetPosition(measure.Length * share, out var point) ? new(point.X, -point.Y) : default;
@@ -63,44 +67,52 @@ internal sealed class Limb
     /// <param name="to">Where the part at its end is.</param>
     public void Draw(Batch batch, in Matrix3x2 from, in Matrix3x2 to, Color color, Material material, float darkness, bool picture)
     {
-        var (a, c) = (Vector2.Transform(start, from), Vector2.Transform(end, to));
         var scale = MathF.Sqrt(MathF.Abs(from.GetDeterminant()));
-        var chord = c - a;
-        var across = new Vector2(-chord.Y, chord.X) * (from.GetDeterminant() < 0 ? -side : side);
-        var distance = chord.Length();
-        if (distance < 0.01f)
-            return;
-        var slack = length * length * scale * scale - distance * distance;
-        var b = a + chord * lean + across * (slack > 0 ? MathF.Sqrt(slack) / distance : 0);
-
+        var curve = Bend(Vector2.Transform(start, from), Vector2.Transform(end, to), length * scale, from.GetDeterminant() < 0 ? -side : side);
         Span<Vector2> bent = stackalloc Vector2[2 * Rows];
         if (darkness > 0)
         {
-            Bend(bent, a, b, c, scale, Batch.ShadowMargin);
+            Unroll(bent, curve, (width / 2 + ShadowFringe) * scale, 0);
             batch.DrawShadow(strip, shadow, bent, Triangles, darkness, scale, material);
         }
         if (!picture)
             return;
-        Bend(bent, a, b, c, scale, 1);
+        Unroll(bent, curve, (width / 2 + Fringe) * scale, 1);
         batch.Draw(strip, paper, bent, Triangles, color, material);
     }
 
-    private void Bend(Span<Vector2> bent, Vector2 a, Vector2 b, Vector2 c, float scale, float margin)
+    /// <summary>The four points of the curve. At rest it is the drawn one; folded further it opens into a loop, for paper has no sharp bends.</summary>
+    private (Vector2 A, Vector2 B, Vector2 C, Vector2 D) Bend(Vector2 a, Vector2 d, float length, float side)
     {
-        var half = (width / 2 + margin) * scale;
+        var chord = d - a;
+        var distance = MathF.Max(chord.Length(), 0.001f);
+        var along = chord / distance;
+        var across = new Vector2(-along.Y, along.X) * side;
+        var folded = MathF.Sqrt(MathF.Max(0, 1 - distance * distance / (length * length)));
+        var loop = MathF.Max(0, folded - restFold) * length;
+        var middle = chord * lean + across * (length * folded - 0.3f * loop);
+        return (a, a + middle * (2 / 3f) - along * loop * 0.3f, d + (middle - chord) * (2 / 3f) + along * loop * 0.3f, d);
+    }
+
+    private static void Unroll(Span<Vector2> bent, (Vector2 A, Vector2 B, Vector2 C, Vector2 D) curve, float half, float cap)
+    {
+        var (a, b, c, d) = curve;
         for (var row = 0; row < Rows; row++)
         {
             var t = Math.Clamp((row - 1f) / Sections, 0, 1);
-            var along = Vector2.Lerp(b - a, c - b, t);
-            along *= half / MathF.Max(along.Length(), 0.001f);
-            var point = Vector2.Lerp(Vector2.Lerp(a, b, t), Vector2.Lerp(b, c, t), t);
-            if (row == 0)
-                point -= along;
-            else if (row == Rows - 1)
-                point += along;
+            var (ab, bc, cd) = (Vector2.Lerp(a, b, t), Vector2.Lerp(b, c, t), Vector2.Lerp(c, d, t));
+            var (abc, bcd) = (Vector2.Lerp(ab, bc, t), Vector2.Lerp(bc, cd, t));
+            var along = bcd - abc;
+            var speed = MathF.Max(along.Length(), 0.001f);
+            along /= speed;
             var across = new Vector2(-along.Y, along.X);
-            bent[2 * row] = point + across;
-            bent[2 * row + 1] = point - across;
+            var point = Vector2.Lerp(abc, bcd, t) + along * half * (row == 0 ? -cap : row == Rows - 1 ? cap : 0);
+
+            // Inside a bend there is only so much room, or the strip would fold over itself.
+            var turn = 2 * Vector2.Dot(across, cd - 2 * bc + ab) / (3 * speed * speed);
+            var room = 1 / MathF.Max(MathF.Abs(turn), 0.001f);
+            bent[2 * row] = point + across * (turn > 0 ? MathF.Min(half, room) : half);
+            bent[2 * row + 1] = point - across * (turn < 0 ? MathF.Min(half, room) : half);
         }
     }
 }

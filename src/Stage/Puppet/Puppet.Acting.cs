@@ -23,10 +23,10 @@ public sealed partial class Puppet
         if (shown.Length != count)
         {
             (asked, shown, found) = (new Stance[count], new Stance[count], new Stance[count]);
-            (owners, places, isVisible) = (new (int, float)[count], new Matrix3x2[count], new bool[count]);
+            (owners, places) = (new (int, float)[count], new Matrix3x2[count]);
+            (isVisible, isAway) = (new bool[count], new bool[count]);
         }
-        for (var above = Transform; above is not null && animator is null; above = above.Parent)
-            animator = above.SceneObject.Get<Animator>();
+        animator = Transform.FindAbove<Animator>();
         animator?.Puppets.Add(this);
         Forget();
     }
@@ -90,6 +90,8 @@ public sealed partial class Puppet
         }
         isFresh = false;
         Compose();
+        foreach (var pin in animator!.Pins)
+            pin.Follow(this);
     }
 
     /// <summary>One that appeared after the animators had their turn must not be seen at rest.</summary>

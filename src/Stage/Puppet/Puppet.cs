@@ -21,7 +21,7 @@ public sealed partial class Puppet : Renderer
     private bool[] shows = [];
 
     private Matrix3x2[] places = [];
-    private bool[] isVisible = [];
+    private bool[] isVisible = [], isAway = [];
     private Rect bounds;
 
     public Puppet() { }
@@ -35,6 +35,9 @@ public sealed partial class Puppet : Renderer
     }
 
     internal Cutout Cutout => cutout;
+
+    /// <summary>From where a part is at rest to where it is now.</summary>
+    internal Matrix3x2? PlaceOf(string part) => cutout.Find(part) is >= 0 and var index ? places[index] : null;
 
     protected internal override Rect LocalBounds
     {
@@ -86,6 +89,8 @@ public sealed partial class Puppet : Renderer
             var material = picture ? Material : Material.Normal;
             if (snippet.Limb is { } limb)
             {
+                if (isAway[limb.From] || isAway[limb.To])
+                    continue;
                 limb.Draw(batch, places[limb.From] * placement, places[limb.To] * placement, color, material, darkness, picture);
                 continue;
             }
@@ -114,12 +119,13 @@ public sealed partial class Puppet : Renderer
             if (stance.Grip > 0)
                 place.Translation += (stance.Goal - Vector2.Transform(part.Joint, place)) * stance.Grip;
             places[i] = place;
-            isVisible[i] = (stance.Sight == Sight.AsDrawn ? !part.IsHidden : stance.Sight == Sight.Shown)
-                && (part.Parent < 0 || isVisible[part.Parent] && (part.Choice == 0 || part.Choice == ChoiceOf(part.Parent)));
+            var isChosen = part.Choice == 0 || part.Choice == (shown[part.Parent].Choice > 0 ? shown[part.Parent].Choice : parts[part.Parent].RestingChoice);
+            isVisible[i] = isChosen && (stance.Sight == Sight.AsDrawn ? !part.IsHidden : stance.Sight == Sight.Shown)
+                && (part.Parent < 0 || isVisible[part.Parent]);
+            if (isChosen && part.Choice > 0)
+                isAway[part.Parent] = part.IsEmpty;
         }
         bounds = FindBounds();
-
-        int ChoiceOf(int part) => shown[part].Choice > 0 ? shown[part].Choice : parts[part].RestingChoice;
     }
 
     private Rect FindBounds()

@@ -22,8 +22,10 @@ internal sealed class Role
             Learn(act, 0, clip.Seconds);
 
         Moment[] moments = [.. clip.Acts.OfType<Moment>().OrderBy(static moment => moment.Seconds)];
-        posed = [.. moments.SelectMany(static moment => moment.Pose.Words).Select(word => Find(word.Part)).Where(static part => part >= 0).Distinct()];
-        keys = [.. moments.Select(moment => new Key(moment.Seconds, moment.Way, StancesIn(moment.Pose)))];
+        posed = [.. moments.SelectMany(static moment => moment.Pose?.Words ?? []).Select(word => Find(word.Part)).Where(static part => part >= 0).Distinct()];
+        keys = new Key[moments.Length];
+        for (var i = 0; i < keys.Length; i++)
+            keys[i] = new(moments[i].Seconds, moments[i].Way, moments[i].Pose is not null || i == 0 ? StancesIn(moments[i].Pose) : keys[i - 1].Stances);
         Parts = [.. posed, .. strands.Select(static strand => strand.Part)];
     }
 
@@ -32,8 +34,8 @@ internal sealed class Role
     /// <summary>All that it says something about.</summary>
     public int[] Parts { get; }
 
-    /// <summary>Names that the drawing does not have.</summary>
-    public HashSet<string> Unknown { get; } = [];
+    /// <summary>Names that the drawing does not have, with what it has instead.</summary>
+    public Dictionary<string, string> Unknown { get; } = [];
 
     /// <summary>How far the puppet has come from the pose it was found in to the first of the clip; beyond 1 when it comes with force.</summary>
     public float Arrival(float time)
@@ -164,11 +166,11 @@ internal sealed class Role
         }
     }
 
-    private Stance[] StancesIn(Gesture pose)
+    private Stance[] StancesIn(Gesture? pose)
     {
         var stances = new Stance[posed.Length];
         Array.Fill(stances, Stance.Rest);
-        foreach (var word in pose.Words)
+        foreach (var word in pose?.Words ?? [])
             if (Find(word.Part) is >= 0 and var part)
                 stances[Array.IndexOf(posed, part)].Add(StanceOf(word, part));
         return stances;
@@ -180,7 +182,7 @@ internal sealed class Role
     {
         var part = Cutout.Find(name);
         if (part < 0)
-            Unknown.Add(name);
+            Unknown[name] = $"{Cutout.Name} has only {Cutout.Names}";
         return part;
     }
 
@@ -190,7 +192,7 @@ internal sealed class Role
             return 0;
         var index = Cutout.Parts[part].Choices.IndexOf(choice);
         if (index < 0)
-            Unknown.Add($"{choice} for {Cutout.Parts[part].Name}");
+            Unknown[$"{Cutout.Parts[part].Name} {choice}"] = $"{Cutout.Name} has it only as {string.Join(", ", Cutout.Parts[part].Choices)}";
         return (byte)(index + 1);
     }
 }
