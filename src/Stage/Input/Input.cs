@@ -20,7 +20,7 @@ public static class Input
     public static Controller Mouse { get; } = new("Mouse", KeyCode.MouseLeft, KeyCode.MouseForward);
 
     /// <summary>In the window's own units, from its top left corner.</summary>
-    public static Vector2 MousePosition { get; private set; }
+    public static Vector2 MousePosition { get; internal set; }
 
     /// <summary>All that are plugged in, in the order they came, whether a player has them or not.</summary>
     public static ImmutableArray<Joystick> Joysticks { get; private set; } = [];

@@ -24,6 +24,25 @@ public sealed class Canvas : Renderer
     internal override bool IsShownBy(Camera camera) =>
         !IsOnCanvas && (Camera.IsAlive ? Camera == camera : IsInWorld && (camera.Layers & (1u << SceneObject.Layer)) != 0);
 
+    /// <summary>The nearest one that carries this place.</summary>
+    internal static Canvas? Of(Transform? place)
+    {
+        for (; place is not null; place = place.Parent)
+            if (place.SceneObject.Get<Canvas>() is { } canvas)
+                return canvas;
+        return null;
+    }
+
+    /// <summary>From a point of the window, counted from its upper left.</summary>
+    internal Vector3 ToWorld(Vector2 point)
+    {
+        var camera = Camera.IsAlive ? Camera : IsInWorld ? Stage.Camera.Main : null;
+        if (camera is not null)
+            return camera.ScreenToWorld(new(point.X, Window.Height - point.Y));
+        var place = (point - new Vector2(Window.Width, Window.Height) / 2) * LocalBounds.Height / Window.Height;
+        return new(place.X, -place.Y, 0);
+    }
+
     protected internal override void WhenCreated()
     {
         base.WhenCreated();
@@ -45,7 +64,7 @@ public sealed class Canvas : Renderer
     /// <summary>Follows the window or the camera.</summary>
     internal void Fit()
     {
-        if (IsInWorld || Transform is not RectTransform rectangle || IsWithinAnother())
+        if (IsInWorld || Transform is not RectTransform rectangle || Of(Transform.Parent) is not null)
             return;
         var size = new Vector2(Window.DesignWidth, Window.DesignHeight);
         var (place, scale) = (Vector2.Zero, 1f);
@@ -70,14 +89,6 @@ public sealed class Canvas : Renderer
         pieces.Clear();
         if (SceneObject.ActiveInHierarchy)
             Gather(Transform, 1, true);
-    }
-
-    private bool IsWithinAnother()
-    {
-        for (var above = Transform.Parent; above is not null; above = above.Parent)
-            if (above.SceneObject.Get<Canvas>() is not null)
-                return true;
-        return false;
     }
 
     private void Gather(Transform from, float opacity, bool shown)
