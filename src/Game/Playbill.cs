@@ -12,6 +12,9 @@ public static class Playbill
         foreach (var bound in bounds)
             LayerMatrix.Part(bound, [.. bounds, (int)Layers.ProjectileNoClip]);
 
+        // The first iris should find its paper cut.
+        Resources.Load<SceneObject>(SceneLoader.SCENE_LOADER_PATH);
+
         Scene.Add(
             new TitleScene());
     }

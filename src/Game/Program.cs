@@ -23,6 +23,7 @@ catch (Exception fault) when (fault is FormatException or NoDisplayException)
 }
 
 Playbill.Post();
+Scene.LoadsInBackground = !options.Headless;
 Scene.Load(options.Scene ?? nameof(Scenes.scene_title));
 MainLoop.Run(View.Draw, options.Rehearsal);
 Window.Close();

@@ -3,12 +3,28 @@ namespace Game;
 /// <summary>What happens during a load, step by step.</summary>
 public sealed partial class SceneLoader
 {
-    private const string TitleScene = nameof(Scenes.scene_title);
+    private const float RETURN_TO_MIX_TIME = 0.15f;
+    private const float LOADSCREEN_MIX_TIME = 5;
+
+    public Iris? fader;
+    public SceneObject? icon;
 
     private bool doneLoadingSceneAsync;
+    private Routine? fadingBGM;
+    // Decibels: what the players chose, while a load has its hands on it.
+    private (float Bgm, float Sfx)? volumesBefore;
 
-    public void Load() => StartRoutine(loop_cr());
+    // The title's music plays on while its players choose a slot.
+    private static bool MusicGoesOn => SceneName == nameof(Scenes.scene_slot_select);
 
+    public void Load()
+    {
+        if (!MusicGoesOn)
+            AudioManager.HandleSnapshot(nameof(AudioManager.Snapshots.Loadscreen), LOADSCREEN_MIX_TIME);
+        StartRoutine(loop_cr());
+    }
+
+    /// <summary>Covers the screen alone.</summary>
     public void In() => StartRoutine(in_cr());
 
     public void Out()
@@ -29,6 +45,7 @@ public sealed partial class SceneLoader
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
+        ResetBgmVolume();
         currentlyLoading = IsInIrisTransition = false;
         OnLoaderCompleteEvent = null;
         properties.Reset();
@@ -39,8 +56,12 @@ public sealed partial class SceneLoader
         currentlyLoading = true;
         yield return StartRoutine(in_cr());
         StartRoutine(load_cr());
+        yield return StartRoutine(iconFadeIn_cr());
         while (!doneLoadingSceneAsync)
             yield return Wait.Frame;
+        if (!MusicGoesOn)
+            AudioManager.SnapshotReset(SceneName, RETURN_TO_MIX_TIME);
+        yield return StartRoutine(iconFadeOut_cr());
         yield return StartRoutine(out_cr());
         properties.Reset();
         currentlyLoading = false;
@@ -55,9 +76,9 @@ public sealed partial class SceneLoader
             yield return Wait.Frame;
 
         // A black screen for ever would be worse than a walk back to the title.
-        if (load.HasFailed && SceneName != TitleScene)
+        if (load.HasFailed && SceneName != nameof(Scenes.scene_title))
         {
-            SceneName = TitleScene;
+            SceneName = nameof(Scenes.scene_title);
             StartRoutine(load_cr());
             yield break;
         }
@@ -66,19 +87,56 @@ public sealed partial class SceneLoader
 
     private IEnumerator<Wait> in_cr()
     {
-        OnFadeInStartEvent?.Invoke(0);
-        OnFaderValue?.Invoke(1);
-        OnFadeInEndEvent?.Invoke();
-        yield break;
+        var isFade = properties.transitionStart == Transition.Fade;
+        if (!MusicGoesOn)
+            FadeOutBGM(isFade ? properties.transitionEndTime : IRIS_TIME);
+        yield return StartRoutine(isFade ? faderFadeIn_cr() : irisIn_cr());
     }
 
     private IEnumerator<Wait> out_cr()
     {
         yield return Wait.Frame;
-        OnFadeOutStartEvent?.Invoke(0);
-        OnFadeOutEndEvent?.Invoke();
+        yield return StartRoutine(properties.transitionEnd == Transition.Fade ? faderFadeOut_cr() : irisOut_cr());
+        if (!MusicGoesOn)
+            ResetBgmVolume();
         var whenComplete = OnLoaderCompleteEvent;
         OnLoaderCompleteEvent = null;
         whenComplete?.Invoke();
+    }
+
+    private IEnumerator<Wait> faderFadeIn_cr()
+    {
+        SetFaderAlpha(0);
+        fader?.Get<Animator>()?.SetTrigger("Black");
+        OnFadeInStartEvent?.Invoke(properties.transitionStartTime);
+        yield return StartRoutine(imageFade_cr(SetFaderAlpha, properties.transitionStartTime, 0, 1));
+        OnFadeInEndEvent?.Invoke();
+    }
+
+    private IEnumerator<Wait> faderFadeOut_cr()
+    {
+        OnFadeOutStartEvent?.Invoke(properties.transitionEndTime);
+        yield return StartRoutine(imageFade_cr(SetFaderAlpha, properties.transitionEndTime, 1, 0));
+        OnFadeOutEndEvent?.Invoke();
+    }
+
+    private IEnumerator<Wait> irisIn_cr()
+    {
+        IsInIrisTransition = true;
+        fader?.Get<Animator>()?.SetTrigger("Iris_In");
+        SetFaderAlpha(1);
+        OnFadeInStartEvent?.Invoke(IRIS_TIME);
+        yield return Wait.Seconds(IRIS_TIME);
+        OnFadeInEndEvent?.Invoke();
+    }
+
+    private IEnumerator<Wait> irisOut_cr()
+    {
+        fader?.Get<Animator>()?.SetTrigger("Iris_Out");
+        SetFaderAlpha(1);
+        OnFadeOutStartEvent?.Invoke(IRIS_TIME);
+        yield return Wait.Seconds(IRIS_TIME);
+        OnFadeOutEndEvent?.Invoke();
+        IsInIrisTransition = false;
     }
 }

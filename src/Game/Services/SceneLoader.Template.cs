@@ -1,6 +1,79 @@
+using static Stage.StateNote;
+
 namespace Game;
 
 public sealed partial class SceneLoader
 {
-    static SceneLoader() => Resources.Add(SCENE_LOADER_PATH, static () => new SceneObject("Scene_Loader") { new SceneLoader() });
+    // Far from every scene, so that no camera but its own sees it.
+    private static readonly Vector2 Place = new(0, -50000);
+
+    private static readonly AnimatorScript FaderScript = new("Fader", triggers: "Black Iris_In Iris_Out")
+    {
+        { "Black", Clip.Once(0, Act.On<Iris>(static (iris, _) => iris.Opening = 0)) },
+        { "Iris_In", Clip.Once(IRIS_TIME, Act.On<Iris>(static (iris, time) => iris.Opening = Opening(IRIS_TIME - time))) },
+        { "Iris_Out", Clip.Once(IRIS_TIME, Act.On<Iris>(static (iris, time) => iris.Opening = Opening(time))) },
+        { "any", On("Black", "Black"), On("Iris_In", "Iris_In"), On("Iris_Out", "Iris_Out") },
+    };
+
+    static SceneLoader() => Resources.Add(SCENE_LOADER_PATH, Template);
+
+    private static SceneObject Template()
+    {
+        var fader = new Iris { SortingLayer = nameof(SpriteLayer.Loader), Enabled = false };
+        var icon = Hourglass();
+        return new("Scene_Loader", Place.X, Place.Y)
+        {
+            new SceneLoader { fader = fader, icon = icon },
+            new Camera { Background = null, Depth = 100 },
+            new SceneObject("Fader") { fader, new Animator { Script = FaderScript } },
+            icon,
+        };
+    }
+
+    /// <summary>A peep at the players first, then the whole stage.</summary>
+    private static float Opening(float time) => time < IRIS_TIME / 2
+        ? EaseUtils.EaseOutBack(0, 1, time / IRIS_TIME * 2)
+        : EaseUtils.EaseInOutSine(1, 2, time / IRIS_TIME * 2 - 1);
+
+    /// <summary>A small slime is the sand.</summary>
+    private static SceneObject Hourglass()
+    {
+        const float phase = 0.25f, run = 4 * phase, turn = 0.4f;
+        Sprite[] jelly = [.. Enumerable.Range(1, 4).Select(static i => Cut($"jelly-{i}"))];
+        var script = new AnimatorScript("Loading icon", triggers: string.Join(' ', Enum.GetNames<Icon>()))
+        {
+            {
+                "Hourglass",
+                Clip.Loop(
+                    run + turn,
+                    Act.On<SpriteRenderer>("Jelly", (renderer, time) => Put(renderer, jelly[Math.Min(3, (int)(time / phase))])),
+                    Act.On<Transform>((glass, time) => glass.SetLocalEulerAngles(z: EaseUtils.EaseInOutBack(0, 180, Math.Clamp((time - run) / turn, 0, 1)))))
+            },
+            { "any", On(nameof(Icon.Hourglass), "Hourglass") },
+        };
+        return new("Icon", 520, -240)
+        {
+            new Animator { Script = script },
+            Layer("Glass", Cut("glass"), 0),
+            Layer("Jelly", jelly[0], 1),
+            Layer("Shine", Cut("shine"), 2),
+            Layer("Frame", Cut("frame"), 3),
+        };
+
+        static Sprite Cut(string piece) => new("FrontEnd/hourglass.svg", piece);
+
+        static SceneObject Layer(string name, Sprite sprite, int order)
+        {
+            var renderer = new SpriteRenderer { SortingLayer = nameof(SpriteLayer.Top), Order = order, Enabled = false };
+            var layer = new SceneObject(name) { renderer };
+            Put(renderer, sprite);
+            return layer;
+        }
+
+        static void Put(SpriteRenderer renderer, Sprite sprite)
+        {
+            renderer.Sprite = sprite;
+            renderer.Transform.LocalPosition = new(sprite.Origin, 0);
+        }
+    }
 }

@@ -87,6 +87,7 @@ public sealed partial class SceneLoader : AbstractSceneComponent
             return;
         }
         InterruptingPrompt.SetCanInterrupt(false);
+        InterruptingPrompt.SetCanInterrupt(false);
         (properties.transitionStart, properties.transitionEnd, properties.icon) = (transitionStart, transitionEnd, icon);
         EndTransitionDelay = ICON_OUT_TIME;
         Log.Info($"Loading Scene: {scene}");
@@ -124,7 +125,7 @@ public sealed partial class SceneLoader : AbstractSceneComponent
         properties.transitionStartTime = usualTime;
     }
 
-    public static void LoadLastMap() => LoadScene(Scenes.scene_map_world_1, Transition.Iris, Transition.Iris);
+    public static void LoadLastMap() => LoadScene(PlayerData.Data.CurrentMap, Transition.Iris, Transition.Iris);
 
     /// <summary>For a level that was reached without the loader.</summary>
     public static void SetCurrentLevel(Levels level) => CurrentLevel = level;

@@ -1,15 +1,22 @@
+using static Game.SceneLoader;
+
 namespace Game.Tests;
 
 public sealed class SceneLoaderTests : StageTest
 {
     private readonly LogListener log = new();
+    private readonly Sound tune = new("tune", () => new float[Mixer.Rate]);
 
     public SceneLoaderTests() => Scene.Add(
-        new Room("scene_title"), new Room("scene_level_slime"), new Room("scene_win", () => throw new InvalidDataException("no paper")));
+        new Room("scene_title"),
+        new Room("scene_slot_select"),
+        new Room("scene_level_slime", () => new("Band") { new AudioManagerComponent { bgmSources = { new(tune) } } }),
+        new Room("scene_win", () => throw new InvalidDataException("no paper")));
 
     public override void Dispose()
     {
         log.Dispose();
+        AudioManager.bgmOptionsVolume = 0;
         base.Dispose();
     }
 
@@ -20,21 +27,90 @@ public sealed class SceneLoaderTests : StageTest
     public void EveryLoadLeadsSomewhere(Scenes scene, string expected, int errors)
     {
         var complete = 0;
-        SceneLoader.LoadScene(scene, SceneLoader.Transition.Fade, SceneLoader.Transition.Fade);
-        SceneLoader.OnLoaderCompleteEvent += () => complete++;
-        SceneLoader.LoadLevel(Levels.Slime, SceneLoader.Transition.Fade);
+        LoadScene(scene, Transition.Fade, Transition.Fade);
+        OnLoaderCompleteEvent += () => complete++;
+        LoadLevel(Levels.Slime, Transition.Fade);
         Assert.Contains("Warning: Already loading!", log.Lines);
-        for (var frame = 0; SceneLoader.CurrentlyLoading && frame < 300; frame++)
-            World.Advance();
+        Arrive();
         Assert.Equal((expected, 1, errors), (Scene.Active, complete, log.Lines.Count(line => line.StartsWith("Error"))));
+
+        LoadScene("scene_title", Transition.Iris, Transition.Iris);
+        Arrive();
+        Assert.Equal(1, complete);
     }
 
-    private sealed class Room(string name, Action? build = null) : Scene(name)
+    [Theory]
+    [InlineData(Transition.Fade, Transition.Fade, Icon.Hourglass, "0.4 1.0 1.4")]
+    [InlineData(Transition.Iris, Transition.Iris, Icon.None, "0.6 1.3 1.9")]
+    public void ScreenIsCoveredAndUncoveredInTime(Transition start, Transition end, Icon icon, string expected)
+    {
+        var begin = Clock.Time;
+        List<float> times = [];
+        Action note = () => times.Add(Clock.Time - begin);
+        FadeHandler noteStart = _ => note();
+        OnFadeInEndEvent += note;
+        OnFadeOutStartEvent += noteStart;
+        OnFadeOutEndEvent += note;
+        LoadScene(Scenes.scene_title, start, end, icon);
+        PauseManager.Pause();
+        Arrive();
+        OnFadeInEndEvent -= note;
+        OnFadeOutStartEvent -= noteStart;
+        OnFadeOutEndEvent -= note;
+        Assert.Equal(expected, string.Join(' ', times.Select(time => FormattableString.Invariant($"{time:0.0}"))));
+    }
+
+    [Fact]
+    public void MusicLeavesWithItsSceneAndTheNextBeginsWhenItIsSeen()
+    {
+        AudioManager.bgmOptionsVolume = -7;
+        LoadScene(Scenes.scene_slot_select, Transition.Fade, Transition.Fade);
+        Frames(30);
+        Assert.Equal(-7, AudioManager.bgmOptionsVolume);
+        Arrive();
+
+        LoadLevel(Levels.Slime, Transition.Fade);
+        Frames(12);
+        Assert.Equal(-43.5f, AudioManager.bgmOptionsVolume, 3f);
+        Frames(30);
+        var music = World.Find<AudioManagerComponent>()!.bgmSources[0];
+        Assert.Equal((-80, false), (AudioManager.bgmOptionsVolume, music.isPlaying()));
+        Arrive();
+        Assert.Equal((-7, true), (AudioManager.bgmOptionsVolume, music.isPlaying()));
+
+        TransitionOut();
+        AudioManager.bgmOptionsVolume = -20;
+        Frames(60);
+        Assert.Equal(-20, AudioManager.bgmOptionsVolume);
+    }
+
+    [Fact]
+    public void RetryIsQuicker()
+    {
+        SetCurrentLevel(Levels.Slime);
+        FadeHandler take = seconds => Assert.Equal(0.25f, seconds);
+        OnFadeInStartEvent += take;
+        ReloadLevel();
+        OnFadeInStartEvent -= take;
+        Assert.Equal((0.4f, Transition.Iris), (properties.transitionStartTime, properties.transitionEnd));
+        Arrive();
+        Assert.Equal("scene_level_slime", Scene.Active);
+    }
+
+    private static void Arrive()
+    {
+        for (var frame = 0; CurrentlyLoading; frame++)
+        {
+            Assert.True(frame < 300, "The load takes for ever");
+            World.Advance();
+        }
+    }
+
+    private sealed class Room(string name, Func<SceneObject>? build = null) : Scene(name)
     {
         protected override IEnumerable<SceneObject> Objects()
         {
-            build?.Invoke();
-            yield return new("Room");
+            yield return build?.Invoke() ?? new("Room");
         }
     }
 }

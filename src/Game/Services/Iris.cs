@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>
+/// The shutter before the stage: three sheets of paper with a round hole that closes on the players, waits a moment and snaps shut.
+/// </summary>
+public sealed class Iris : Renderer
+{
+    private const float Peephole = 120;
+    private const float SheetWidth = 22;
+    private const float DegreesPerOpening = 40;
+
+    private static readonly Vector2 Screen = new(1280, 720);
+    private static readonly Sheet[] sheets = [new("edge-1", 11), new("edge-2", 12), new("edge-3", 13)];
+
+    private Vector2 eye;
+
+    /// <summary>0 is shut, 1 shows only the players, 2 everything.</summary>
+    [Fresh] public float Opening;
+
+    protected override Rect LocalBounds => Rect.Around(default, Screen);
+
+    private float Hole => Opening < 1
+        ? float.Lerp(-3 * SheetWidth, Peephole, Opening)
+        : float.Lerp(Peephole, (Screen / 2 + Vector2.Abs(eye)).Length() * 1.05f, Opening - 1);
+
+    protected override void EachFrameLate() => eye = PlayersOnScreen();
+
+    protected override void Draw(Batch batch, in Matrix3x2 placement)
+    {
+        if (Opening <= 0)
+            sheets[^1].Cover(batch, placement, Screen, Color);
+        else if (Opening < 2)
+            for (var i = 0; i < sheets.Length; i++)
+                sheets[i].Draw(batch, Matrix3x2.CreateTranslation(eye) * placement, Hole + i * SheetWidth, (i - 1) * Opening * DegreesPerOpening);
+    }
+
+    private static Vector2 PlayersOnScreen()
+    {
+        if (PlayerManager.Count == 0 || Camera.Main is not { } camera)
+            return default;
+        var place = (PlayerManager.Center - camera.Bounds.Center) * (Screen.Y / camera.Bounds.Height);
+        return Vector2.Clamp(place, -Screen * 0.4f, Screen * 0.4f);
+    }
+
+    /// <summary>A strip of paper bent into a ring.</summary>
+    private sealed class Sheet
+    {
+        private const int Cuts = 40, Row = Cuts + 1, Ring = 6 * Cuts;
+        private const float HalfLength = 280, HalfWidth = 23, Reach = 1600;
+
+        private static readonly ushort[] triangles = [.. Enumerable.Range(0, 2 * Cuts).SelectMany(static i => Square(i / Cuts * Row + i % Cuts))];
+        // One speck of the strip, for all that must be plain.
+        private static readonly Vector2[] speck = new Vector2[2 * Row];
+
+        private readonly Sprite strip;
+        // Nobody cuts a perfect circle.
+        private readonly Vector2[] directions = new Vector2[Cuts];
+        private readonly Vector2[] from = new Vector2[3 * Row];
+        private readonly Vector2[] to = new Vector2[4 * Row];
+
+        public Sheet(string piece, int seed)
+        {
+            strip = new("FrontEnd/iris.svg", piece);
+            var hand = new Random(seed);
+            for (var i = 0; i < Cuts; i++)
+                directions[i] = MathUtils.AngleToDirection((i + hand.NextSingle() * 0.6f) * 360 / Cuts) * (1 + hand.NextSingle() * 0.025f);
+            ReadOnlySpan<float> heights = [HalfWidth + Batch.ShadowMargin, HalfWidth, -HalfWidth];
+            for (var i = 0; i < from.Length; i++)
+                from[i] = new(float.Lerp(-HalfLength, HalfLength, i % Row / (float)Cuts), heights[i / Row]);
+        }
+
+        public void Draw(Batch batch, in Matrix3x2 placement, float hole, float angle)
+        {
+            var turned = Matrix3x2.CreateRotation(angle * MathF.PI / 180) * placement;
+            ReadOnlySpan<float> radii = [hole - Batch.ShadowMargin, hole, hole + 2 * HalfWidth, Reach];
+            for (var i = 0; i < to.Length; i++)
+                to[i] = Vector2.Transform(directions[i % Row % Cuts] * MathF.Max(0, radii[i / Row]), turned);
+
+            batch.DrawShadow(strip, from, to.AsSpan(0, 3 * Row), triangles);
+            batch.Draw(strip, from.AsSpan(Row), to.AsSpan(Row, 2 * Row), triangles.AsSpan(0, Ring), Color.White);
+            batch.Draw(strip, speck, to.AsSpan(2 * Row), triangles.AsSpan(0, Ring), Color.White);
+        }
+
+        public void Cover(Batch batch, in Matrix3x2 placement, Vector2 screen, Color color)
+        {
+            var corner = screen / 2 + Vector2.One;
+            Span<Vector2> corners = [-corner, new(corner.X, -corner.Y), new(-corner.X, corner.Y), corner];
+            foreach (ref var place in corners)
+                place = Vector2.Transform(place, placement);
+            batch.Draw(strip, speck.AsSpan(0, 4), corners, [0, 1, 2, 1, 3, 2], color);
+        }
+
+        private static ushort[] Square(int first) => Array.ConvertAll([0, 1, Row, 1, Row + 1, Row], corner => (ushort)(first + corner));
+    }
+}

@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>The veil before the screen, the icon on it, and the music behind.</summary>
+public sealed partial class SceneLoader
+{
+    private void SetFaderAlpha(float alpha) => SetImageAlpha(fader, alpha);
+
+    private void SetIconAlpha(float alpha)
+    {
+        foreach (var part in icon?.GetAllInChildren<Renderer>() ?? [])
+            SetImageAlpha(part, alpha);
+    }
+
+    private static void SetImageAlpha(Renderer? image, float alpha)
+    {
+        if (image is null)
+            return;
+        image.Color = image.Color with { A = alpha };
+        image.Enabled = alpha > 0;
+    }
+
+    /// <param name="interruptOnLoad">Ends early when the scene is there.</param>
+    private IEnumerator<Wait> imageFade_cr(Action<float> setAlpha, float time, float start, float end, bool interruptOnLoad = false)
+    {
+        setAlpha(start);
+        for (var t = 0f; t < time && !(interruptOnLoad && doneLoadingSceneAsync);)
+        {
+            var alpha = float.Lerp(start, end, t / time);
+            setAlpha(alpha);
+            t += Clock.Delta;
+            OnFaderValue?.Invoke(t / time);
+            if (interruptOnLoad)
+                EndTransitionDelay = alpha * ICON_OUT_TIME;
+            yield return Wait.Frame;
+        }
+        setAlpha(end);
+        if (interruptOnLoad && !doneLoadingSceneAsync)
+            EndTransitionDelay = ICON_OUT_TIME;
+    }
+
+    private IEnumerator<Wait> iconFadeIn_cr()
+    {
+        if (properties.icon == Icon.None)
+            yield break;
+        icon?.Get<Animator>()?.SetTrigger(properties.icon.ToString());
+        yield return StartRoutine(imageFade_cr(SetIconAlpha, ICON_IN_TIME, 0, 1, interruptOnLoad: true));
+    }
+
+    private IEnumerator<Wait> iconFadeOut_cr()
+    {
+        if (properties.icon == Icon.None)
+            yield return Wait.Seconds(ICON_OUT_TIME);
+        else
+            yield return StartRoutine(imageFade_cr(SetIconAlpha, ICON_OUT_TIME, 1, 0));
+    }
+
+    private void FadeOutBGM(float time)
+    {
+        fadingBGM?.Stop();
+        fadingBGM = StartRoutine(fadeBGM_cr(time));
+    }
+
+    private IEnumerator<Wait> fadeBGM_cr(float time)
+    {
+        if (AudioNoiseHandler.noiseHandler.IsAlive)
+            AudioNoiseHandler.noiseHandler.OpticalSound();
+        // A fade that follows another must not take its silence for what the players chose.
+        volumesBefore ??= (AudioManager.bgmOptionsVolume, AudioManager.sfxOptionsVolume);
+        var start = AudioManager.bgmOptionsVolume;
+        for (var t = 0f; t < time; t += Clock.Delta)
+        {
+            AudioManager.bgmOptionsVolume = float.Lerp(start, AudioManager.VOLUME_MIN, t / time);
+            yield return Wait.Frame;
+        }
+        AudioManager.bgmOptionsVolume = AudioManager.VOLUME_MIN;
+        AudioManager.StopBGM();
+    }
+
+    private void ResetBgmVolume()
+    {
+        fadingBGM?.Stop();
+        if (volumesBefore is { } volumes)
+            (AudioManager.bgmOptionsVolume, AudioManager.sfxOptionsVolume) = volumes;
+        volumesBefore = null;
+    }
+}
