@@ -121,7 +121,7 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
     public virtual void SetParryable(bool parryable)
     {
         _canParry = parryable;
-        SetBool(Booleans.Parry, parryable);
+        ShowParryable();
     }
 
     public void SetStoneTime(float stoneTime)
@@ -204,7 +204,7 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
         SceneObject.Layer = (int)Layers.Projectile;
         RandomizeVariant();
         if (_canParry)
-            SetBool(Booleans.Parry, true);
+            ShowParryable();
     }
 
     protected override void WhenStarted()
@@ -258,6 +258,14 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
         base.WhenDestroyed();
         if (firingHitbox.IsAlive)
             firingHitbox.SceneObject.Destroy();
+    }
+
+    /// <summary>Pink means parry, throughout the game.</summary>
+    private void ShowParryable()
+    {
+        SetBool(Booleans.Parry, _canParry);
+        foreach (var renderer in GetAllInChildren<Renderer>(inactiveToo: true))
+            renderer.Material = _canParry ? Material.Pink : Material.Normal;
     }
 
     private void DropFiringHitbox()

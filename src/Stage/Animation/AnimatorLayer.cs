@@ -33,9 +33,10 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<s
     {
         foreach (var state in states)
             state.Prepare(script);
-        if (Find("any") is not { } any)
-            return;
-        AnyExits.AddRange(any.Exits);
-        states.Remove(any);
+        foreach (var any in states.FindAll(static state => state.Name == "any"))
+        {
+            AnyExits.AddRange(any.Exits);
+            states.Remove(any);
+        }
     }
 }

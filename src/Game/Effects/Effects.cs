@@ -1,0 +1,59 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+
+namespace Game;
+
+/// <summary>
+/// The small things that happen everywhere. Whoever needs one asks for it with a size and, if it has to match, a tint; every one that is made
+/// from it looks a little different.
+/// </summary>
+public static class Effects
+{
+    /// <summary>Thrown up from the ground by feet and landings.</summary>
+    public static Effect Dust(float size = 1, Color? tint = null) =>
+        Make("dust", "dust-1 dust-2 dust-3 dust-wisp dust-bits", 0.35, size, tint, mirrors: true);
+
+    public static Effect Smoke(float size = 1, Color? tint = null) =>
+        Make("smoke", "smoke-1 smoke-2 smoke-3 smoke-curl smoke-bits", 0.4, size, tint, turns: true);
+
+    public static Effect Explosion(float size = 1, Color? tint = null) =>
+        Make("explosion", "explosion-1 explosion-2 explosion-3 explosion-4", 0.35, size, tint, turns: true);
+
+    /// <summary>The moment something hits.</summary>
+    public static Effect Hit(float size = 1, Color? tint = null) => Make("hit", "hit-1 hit-2 hit-3 hit-rays", 0.22, size, tint, turns: true);
+
+    public static Effect Splash(float size = 1, Color? tint = null) =>
+        Make("splash", "splash-1 splash-2 drop-1 drop-2", 0.3, size, tint, mirrors: true);
+
+    public static Effect ParrySpark(float size = 1) => Make("parry", "parry-1 parry-2 parry-3", 0.3, size, null, turns: true, inPause: true);
+
+    private static Effect Make(
+        string name, string drawings, double seconds, float size, Color? tint, bool mirrors = false, bool turns = false, bool inPause = false) =>
+        Make(new Effect { randomMirrorX = mirrors, randomRotation = turns }, $"Effects/{name}.svg", name, drawings, seconds, size, tint, inPause);
+
+    /// <param name="part">The part of the drawing that is swapped.</param>
+    /// <param name="drawings">What it shows, one after another.</param>
+    /// <param name="inPause">Plays on while a parry holds the game.</param>
+    public static T Make<T>(
+        T effect, string path, string part, string drawings, double seconds, float size = 1, Color? tint = null, bool inPause = false)
+        where T : Effect
+    {
+        var names = drawings.Split(' ');
+        var acts = names.Select((name, i) => Cut(seconds * i / names.Length, Swap(part, name)));
+        var script = new AnimatorScript(part, ints: "Effect Count=1")
+        {
+            { "A", Once(seconds, [.. acts]), AtEnd<Effect>(done => done.OnEffectComplete()) },
+        };
+        _ = new SceneObject(part)
+        {
+            effect,
+            new Animator(script),
+            new AnimationHelper { IgnoreGlobal = inPause },
+            new SceneObject("Look", scale: size)
+            {
+                new Puppet(path) { Color = tint ?? Color.White, SortingLayer = nameof(SpriteLayer.Effects) },
+            },
+        };
+        return effect;
+    }
+}
