@@ -32,6 +32,9 @@ public static partial class LevelProperties
         public record State(float healthTrigger, Pattern[][] patternOrders, States stateName, Jump jump, Punch punch, Tombstone tombstone)
             : AbstractLevelState<Pattern, States>(healthTrigger, patternOrders, stateName);
 
+        /// <summary>Whoever takes part in this fight.</summary>
+        public abstract class Entity : AbstractLevelEntity<Slime>;
+
         public static Slime GetMode(Level.Mode mode) => mode switch
         {
             Level.Mode.Easy => Easy(),

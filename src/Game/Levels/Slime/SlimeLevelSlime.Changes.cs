@@ -1,0 +1,89 @@
+namespace Game;
+
+/// <summary>From the small slime to the big one, and from that to its tombstone.</summary>
+public sealed partial class SlimeLevelSlime
+{
+    private const float TimeDead = 3.5f;
+    private const float FallShake = 12.5f, FallShakeTime = 0.5f;
+
+    private bool dieOnLand;
+    private bool diesWhenBorn;
+
+    /// <summary>The end of the small slime's change.</summary>
+    public void TurnBig()
+    {
+        bigSlime!.Grow(this);
+        SceneObject.Destroy();
+    }
+
+    /// <summary>The tombstone is due: first the slime has to lie down.</summary>
+    public void DeathTransform()
+    {
+        if (state == State.Intro)
+        {
+            diesWhenBorn = true;
+            return;
+        }
+        if (state != State.Dying)
+        {
+            properties.OnBossDeath -= Die;
+            if (inAir)
+                dieOnLand = true;
+            else
+                Die();
+        }
+        StartRoutine(transformToTombstone_cr());
+    }
+
+    /// <summary>Crushed.</summary>
+    public void Explode()
+    {
+        explosionTemplate.Create(transform.Position);
+        SceneObject.Destroy();
+    }
+
+    private void Grow(SlimeLevelSlime small)
+    {
+        transform.Position = small.transform.Position;
+        facingDirection = small.facingDirection;
+        transform.LocalScale = small.transform.LocalScale;
+        EnableColliders(true);
+        StartJump();
+        if (diesWhenBorn)
+            DeathTransform();
+    }
+
+    private IEnumerator<Wait> transformToTombstone_cr()
+    {
+        yield return animator!.WaitForAnimationToStart(this, "Death_Loop");
+        yield return BrimbleTime.WaitForSeconds(this, TimeDead);
+        // Shots that were still in the air may have won the fight meanwhile.
+        if (properties.CurrentHealth > 0)
+            tombStone!.StartIntro(transform.Position.X);
+    }
+
+    private void Die()
+    {
+        StopAllRoutines();
+        state = State.Dying;
+        animator!.ResetTrigger("Continue");
+        animator.SetTrigger(inAir ? "AirDeath" : "GroundDeath");
+        if (inAir)
+            StartRoutine(airDeath_cr());
+    }
+
+    private IEnumerator<Wait> airDeath_cr()
+    {
+        velocityY = MathF.Min(0, velocityY);
+        while (transform.Position.Y > onGroundY)
+        {
+            yield return Wait.Step;
+            Fall(0);
+        }
+        transform.SetPosition(y: onGroundY);
+        shadow.Enabled = inAir = false;
+        BrimbleLevelCamera.Current?.Shake(FallShake, FallShakeTime);
+        dustTemplate.Create(transform.Position);
+        animator!.SetTrigger("Continue");
+    }
+}
