@@ -16,6 +16,7 @@ public static class Playbill
         Resources.Load<SceneObject>(SceneLoader.SCENE_LOADER_PATH);
 
         Scene.Add(
-            new TitleScene());
+            new TitleScene(),
+            new SlimeScene());
     }
 }

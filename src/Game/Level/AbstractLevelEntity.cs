@@ -1,5 +1,14 @@
 namespace Game;
 
+/// <summary>A part of a boss. All parts of one fight share its tuning, and so its health.</summary>
+public abstract class AbstractLevelEntity<TProperties> : AbstractLevelEntity
+{
+    protected TProperties properties { get; private set; } = default!;
+
+    /// <summary>The level hands it over when it starts.</summary>
+    public virtual void LevelInit(TProperties properties) => this.properties = properties;
+}
+
 /// <summary>A boss, a part of one, or anything else in a level that may be parried.</summary>
 public abstract class AbstractLevelEntity : AbstractCollidableObject
 {

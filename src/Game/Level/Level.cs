@@ -107,6 +107,19 @@ public abstract partial class Level : AbstractPausableComponent
         ScoringData.difficulty = mode;
     }
 
+    /// <summary>Follows a boss's tuning: its phases, its health and its death become those of the level.</summary>
+    protected void Follow<TState, TPattern, TStates>(AbstractLevelProperties<TState, TPattern, TStates> properties)
+        where TState : AbstractLevelState<TPattern, TStates>
+        where TPattern : struct, Enum
+        where TStates : struct, Enum
+    {
+        timeline = properties.CreateTimeline();
+        goalTimes = properties.goalTimes;
+        properties.OnStateChange += zHack_OnStateChanged;
+        properties.OnBossDeath += zHack_OnWin;
+        properties.OnBossDamaged += timeline.DealDamage;
+    }
+
     protected virtual void OnLevelStart() { }
 
     protected virtual void OnStateChanged() { }

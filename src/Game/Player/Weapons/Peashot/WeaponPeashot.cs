@@ -3,7 +3,7 @@ namespace Game;
 using Tuning = WeaponProperties.LevelWeaponPeashot;
 
 /// <summary>Every player's first weapon: a stream of straight seeds, and a big one that bores through.</summary>
-public sealed class WeaponPeashot : AbstractLevelWeapon
+public sealed partial class WeaponPeashot : AbstractLevelWeapon
 {
     private const string Loop = "player_default_fire_loop", LoopOfSecond = "player_default_fire_loop_p2";
 

@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>Bursts around a beaten boss, one after another, until the curtain falls.</summary>
+public sealed class LevelBossDeathExploder : AbstractSceneComponent
+{
+    private const float STEADY_DELAY = 0.3f;
+    private const float MIN_DELAY = 0.4f, MAX_DELAY = 1;
+    private const float ShakeAmount = 10, ShakeTime = 0.4f;
+
+    public Effect? ExplosionTemplateOverride;
+    public Vector2 offset;
+    public float radius = 100;
+
+    private bool isSteady = true;
+    private Level? level;
+
+    public void StartExplosion()
+    {
+        if (IsActiveAndEnabled)
+            StartRoutine(go_cr());
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        level = Level.Current;
+        level?.OnBossDeathExplosionsEvent += StartExplosion;
+        level?.OnBossDeathExplosionsFalloffEvent += OnExplosionsRand;
+        level?.OnBossDeathExplosionsEndEvent += StopAllRoutines;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        level?.OnBossDeathExplosionsEvent -= StartExplosion;
+        level?.OnBossDeathExplosionsFalloffEvent -= OnExplosionsRand;
+        level?.OnBossDeathExplosionsEndEvent -= StopAllRoutines;
+    }
+
+    private void OnExplosionsRand() => isSteady = false;
+
+    private Vector3 GetRandomPoint()
+    {
+        var way = MathUtils.AngleToDirection(Chance.Float(0, 360)) * (radius * 2 * Chance.Value);
+        return transform.Position + new Vector3(offset + way, 0);
+    }
+
+    private IEnumerator<Wait> go_cr()
+    {
+        var flash = Get<HitFlash>();
+        var explosion = ExplosionTemplateOverride ?? level!.LevelResources.levelBossDeathExplosion;
+        AudioManager.Play("level_explosion_boss_death");
+        while (true)
+        {
+            explosion.Create(GetRandomPoint());
+            flash?.Flash();
+            BrimbleLevelCamera.Current?.Shake(ShakeAmount, ShakeTime);
+            yield return BrimbleTime.WaitForSeconds(this, isSteady ? STEADY_DELAY : Chance.Float(MIN_DELAY, MAX_DELAY));
+        }
+    }
+}

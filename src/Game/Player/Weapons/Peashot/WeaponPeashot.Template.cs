@@ -1,0 +1,75 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+
+namespace Game;
+
+public sealed partial class WeaponPeashot
+{
+    private static readonly AnimatorScript SeedScript = Seed("seed", "seed-1 seed-2 seed-3");
+    private static readonly AnimatorScript BigSeedScript = Seed("seed-ex", "seed-ex-1 seed-ex-2 seed-ex-3");
+
+    public static WeaponPeashot Template()
+    {
+        var weapon = new WeaponPeashot
+        {
+            basicTemplate = Shot(new BasicProjectile(), "Player/seed.svg", SeedScript, 12),
+            basicEffectTemplate = Effects.Make(new WeaponSparkEffect(), "Player/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.12),
+            basicFiringHitboxTemplate = Hitbox(),
+            exTemplate = BigShot(),
+            exEffectTemplate = Effects.Smoke(1.3f),
+            exFiringHitboxTemplate = Hitbox(),
+        };
+        _ = new SceneObject("Peashot") { weapon };
+        return weapon;
+    }
+
+    private static WeaponPeashotExProjectile BigShot()
+    {
+        var root = new SceneObject("Bite", 30);
+        var shot = new WeaponPeashotExProjectile
+        {
+            hitFXTemplate = Effects.Hit(1.2f),
+            hitFxRoot = root,
+            CollisionDeath = new AbstractProjectile.CollisionProperties().None(),
+            DamagesType = new DamageDealer.DamageTypesManager().PlayerProjectileDefault(),
+        };
+        Shot(shot, "Player/seed-ex.svg", BigSeedScript, 34).SceneObject.Add(root);
+        return shot;
+    }
+
+    private static T Shot<T>(T shot, string drawing, AnimatorScript script, float radius)
+        where T : AbstractProjectile
+    {
+        _ = new SceneObject("Seed", tag: nameof(Tags.PlayerProjectile))
+        {
+            shot,
+            new CircleCollider { Radius = radius, IsTrigger = true },
+            new Puppet(drawing) { SortingLayer = nameof(SpriteLayer.Projectiles) },
+            new Animator(script),
+            new AnimationHelper(),
+        };
+        return shot;
+    }
+
+    private static LevelPlayerWeaponFiringHitbox Hitbox()
+    {
+        var hitbox = new LevelPlayerWeaponFiringHitbox();
+        _ = new SceneObject("Muzzle", tag: nameof(Tags.PlayerProjectile), layer: (int)Layers.Projectile)
+        {
+            hitbox,
+            new BoxCollider { Size = new(80, 30), Offset = new(-40, 0), IsTrigger = true },
+        };
+        return hitbox;
+    }
+
+    private static AnimatorScript Seed(string part, string drawings)
+    {
+        var names = drawings.Split(' ');
+        return new(part, "OnDeath", bools: "Parry", ints: "Variant MaxVariants")
+        {
+            { "Fly", Loop(0.2, Cut(0, Swap(part, names[0])), Cut(0.07, Swap(part, names[1])), Cut(0.14, Swap(part, names[2]))) },
+            { "Burst", Once(0.1, Vanish(part)), AtEnd<AbstractProjectile>(shot => shot.OnDieAnimationComplete()) },
+            { "any", On("OnDeath", "Burst") },
+        };
+    }
+}
