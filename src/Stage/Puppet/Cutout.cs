@@ -55,10 +55,10 @@ internal sealed class Cutout : Asset
                 Log.Error($"{Name} has a limb between {path["data-limb"]}, but only the parts {Names}");
     }
 
-    public IReadOnlyList<Part> Parts => parts;
+    public List<Part> Parts => parts;
 
     /// <summary>From back to front.</summary>
-    public IReadOnlyList<Snippet> Snippets => snippets;
+    public List<Snippet> Snippets => snippets;
 
     public string Names => string.Join(", ", names.Keys.Skip(1));
 

@@ -5,14 +5,15 @@ internal sealed class Role
 {
     private const float Slow = 1 / 12f, Fast = 1 / 24f, FastPassage = 0.25f;
 
-    private readonly record struct Key(float At, Way Way, Stance[] Stances);
+    /// <param name="Left">When the way to the next pose begins.</param>
+    private readonly record struct Key(float At, float Left, Way Way, Stance[] Stances);
 
     private readonly record struct Strand(int Part, Stance Stance, Motion? Motion, byte Choice, float From, float To, float Turn);
 
     private readonly Clip clip;
     private readonly List<Strand> strands = [];
     private readonly int[] posed;
-    private readonly Key[] keys;
+    private readonly List<Key> keys = [];
 
     public Role(Clip clip, Cutout cutout)
     {
@@ -23,9 +24,11 @@ internal sealed class Role
 
         Moment[] moments = [.. clip.Acts.OfType<Moment>().OrderBy(static moment => moment.Seconds)];
         posed = [.. moments.SelectMany(static moment => moment.Pose?.Words ?? []).Select(word => Find(word.Part)).Where(static part => part >= 0).Distinct()];
-        keys = new Key[moments.Length];
-        for (var i = 0; i < keys.Length; i++)
-            keys[i] = new(moments[i].Seconds, moments[i].Way, moments[i].Pose is not null || i == 0 ? StancesIn(moments[i].Pose) : keys[i - 1].Stances);
+        foreach (var moment in moments)
+            if (moment.Pose is { } pose)
+                keys.Add(new(moment.Seconds, moment.Seconds, moment.Way, StancesIn(pose)));
+            else if (keys.Count > 0)
+                keys[^1] = keys[^1] with { Left = moment.Seconds };
         Parts = [.. posed, .. strands.Select(static strand => strand.Part)];
     }
 
@@ -40,7 +43,7 @@ internal sealed class Role
     /// <summary>How far the puppet has come from the pose it was found in to the first of the clip; beyond 1 when it comes with force.</summary>
     public float Arrival(float time)
     {
-        if (clip.Loops || keys.Length == 0 || keys[0].At <= 0)
+        if (clip.Loops || keys.Count == 0 || keys[0].At <= 0)
             return 1;
         time = DrawingAt(time);
         return time < keys[0].At ? ShareOf(keys[0].Way, time / keys[0].At) : 1 + Beyond(keys[0].Way, time - keys[0].At);
@@ -52,7 +55,7 @@ internal sealed class Role
         var round = clip is { Loops: true, Seconds: > 0 } ? (int)(time / clip.Seconds) : 0;
         var drawing = (int)(time / Fast);
         time = DrawingAt(time - round * clip.Seconds);
-        if (keys.Length > 0)
+        if (keys.Count > 0)
             Pose(time, stances);
         foreach (var strand in strands)
         {
@@ -76,46 +79,42 @@ internal sealed class Role
     private float DrawingAt(float time)
     {
         var next = 0;
-        while (next < keys.Length && keys[next].At <= time)
+        while (next < keys.Count && keys[next].At <= time)
             next++;
         var since = next > 0 ? keys[next - 1].At : 0;
         var isFast = clip.Seconds <= 2 * FastPassage
-            || next < keys.Length && keys[next].At - since <= FastPassage
+            || next < keys.Count && keys[next].At - since <= FastPassage
             || next > 0 && keys[next - 1].Way is Way.Strike or Way.Cut && time - since < FastPassage;
         var length = isFast ? Fast : Slow;
         var end = (MathF.Floor(time / length + 0.001f) + 1) * length;
-        return Math.Min(end, next < keys.Length ? keys[next].At : clip.Seconds);
+        return Math.Min(end, next < keys.Count ? keys[next].At : clip.Seconds);
     }
 
     private void Pose(float time, Stance[] stances)
     {
         var next = 0;
-        while (next < keys.Length && keys[next].At < time)
+        while (next < keys.Count && keys[next].At < time)
             next++;
-        if (!clip.Loops && (next == 0 || keys.Length == 1))
+        if (!clip.Loops && (next == 0 || keys.Count == 1))
         {
             Hold(keys[0].Stances, stances);
             return;
         }
 
-        var (before, last) = (At(next - 1), At(next - 2));
+        // In a loop the first pose comes after the last.
+        var (last, before, coming) = (At(next - 2), At(next - 1), At(next));
         var since = time - before.At + (next == 0 ? clip.Seconds : 0);
+        var way = coming.At - before.Left + (coming.At <= before.At ? clip.Seconds : 0);
+        var gone = since - (before.Left - before.At);
+        var share = gone <= 0 || next == keys.Count && !clip.Loops ? 0 : ShareOf(coming.Way, gone / way);
         var beyond = Beyond(before.Way, since);
-        var share = 0f;
-        var coming = before;
-        if (clip.Loops || next < keys.Length)
-        {
-            coming = At(next);
-            var way = coming.At - before.At;
-            share = ShareOf(coming.Way, since / (way > 0 ? way : way + clip.Seconds));
-        }
         for (var i = 0; i < posed.Length; i++)
         {
             var from = beyond == 0 ? before.Stances[i] : Stance.Between(last.Stances[i], before.Stances[i], 1 + beyond);
             stances[posed[i]].Add(share == 0 ? from : Stance.Between(from, coming.Stances[i], share));
         }
 
-        Key At(int index) => keys[clip.Loops ? (index + keys.Length) % keys.Length : Math.Clamp(index, 0, keys.Length - 1)];
+        Key At(int index) => keys[clip.Loops ? (index + keys.Count) % keys.Count : Math.Clamp(index, 0, keys.Count - 1)];
     }
 
     private void Hold(Stance[] pose, Stance[] stances)
@@ -166,11 +165,11 @@ internal sealed class Role
         }
     }
 
-    private Stance[] StancesIn(Gesture? pose)
+    private Stance[] StancesIn(Gesture pose)
     {
         var stances = new Stance[posed.Length];
         Array.Fill(stances, Stance.Rest);
-        foreach (var word in pose?.Words ?? [])
+        foreach (var word in pose.Words)
             if (Find(word.Part) is >= 0 and var part)
                 stances[Array.IndexOf(posed, part)].Add(StanceOf(word, part));
         return stances;
