@@ -36,10 +36,18 @@ public static partial class WeaponProperties
 
     public static int GetValue(Enum item) => Find(item)?.price ?? 0;
 
+    public static string GetDisplayName(Enum item) => TextOf(item, "name");
+
+    public static string GetSubtext(Enum item) => TextOf(item, "subtext");
+
+    public static string GetDescription(Enum item) => TextOf(item, "description");
+
     public static string GetIconPath(Enum item) =>
         item is Weapon.None or Super.None or Charm.None ? "Icons/equip_icon_empty"
         : Find(item) is var (_, icon) ? "Icons/" + icon
         : "ERROR";
+
+    private static string TextOf(Enum item, string about) => Localization.Find($"{item}_{about}")?.translation.text ?? "ERROR";
 
     private static (int price, string icon)? Find(Enum item)
     {

@@ -14,6 +14,8 @@ namespace Game;
 /// <remarks>The library's own serializer takes a tenth of a second to get going, and the title waits for the settings.</remarks>
 public static class Json
 {
+    private const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     private static readonly JsonWriterOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
     private static readonly Dictionary<Type, FieldInfo[]> Fields = [];
 
@@ -108,7 +110,7 @@ public static class Json
     private static FieldInfo[] FieldsOf(Type type)
     {
         if (!Fields.TryGetValue(type, out var fields))
-            Fields.Add(type, fields = Array.FindAll(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), IsStored));
+            Fields.Add(type, fields = Array.FindAll(type.GetFields(All), IsStored));
         return fields;
     }
 

@@ -119,11 +119,17 @@ public sealed partial class PlayerData
     public int CountLevelsCompleted(Levels[] levels) => levels.Count(CheckLevelCompleted);
     public bool CheckLevelsCompleted(Levels[] levels) => levels.All(CheckLevelCompleted);
 
-    public int CountLevelsHaveMinGrade(Levels[] levels, LevelScoringData.Grade minGrade) => levels.Count(level => HasGrade(level, minGrade));
-    public bool CheckLevelsHaveMinGrade(Levels[] levels, LevelScoringData.Grade minGrade) => levels.All(level => HasGrade(level, minGrade));
+    public int CountLevelsHaveMinGrade(Levels[] levels, LevelScoringData.Grade minGrade) =>
+        levels.Count(level => HasGrade(level, minGrade));
 
-    public int CountLevelsHaveMinDifficulty(Levels[] levels, Level.Mode minDifficulty) => levels.Count(level => IsBeaten(level, minDifficulty));
-    public bool CheckLevelsHaveMinDifficulty(Levels[] levels, Level.Mode minDifficulty) => levels.All(level => IsBeaten(level, minDifficulty));
+    public bool CheckLevelsHaveMinGrade(Levels[] levels, LevelScoringData.Grade minGrade) =>
+        levels.All(level => HasGrade(level, minGrade));
+
+    public int CountLevelsHaveMinDifficulty(Levels[] levels, Level.Mode minDifficulty) =>
+        levels.Count(level => IsBeaten(level, minDifficulty));
+
+    public bool CheckLevelsHaveMinDifficulty(Levels[] levels, Level.Mode minDifficulty) =>
+        levels.All(level => IsBeaten(level, minDifficulty));
 
     public int NumCoinsCollected => coinManager.NumCoinsCollected;
 
@@ -165,7 +171,8 @@ public sealed partial class PlayerData
             (CheckLevelCompleted(level) ? won : 0) + (IsBeaten(level, Level.Mode.Hard) ? wonOnHard : 0);
     }
 
-    private bool HasGrade(Levels level, LevelScoringData.Grade grade) => GetLevelData(level) is { completed: true } data && data.grade >= grade;
+    private bool HasGrade(Levels level, LevelScoringData.Grade grade) =>
+        GetLevelData(level) is { completed: true } data && data.grade >= grade;
 
     private bool IsBeaten(Levels level, Level.Mode difficulty) =>
         GetLevelData(level) is { completed: true } data && data.difficultyBeaten >= difficulty;

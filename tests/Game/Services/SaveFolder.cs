@@ -14,7 +14,8 @@ public sealed class SaveFolder : IDisposable
 
     public string Slot(int slot) => Path.Combine(DataFolder.Path, "Brimble", $"brimble_player_data_v1_slot_{slot}.sav");
 
-    public string[] Files => [.. Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories).Select(file => Path.GetFileName(file)!).Order()];
+    public string[] Files =>
+        [.. Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories).Select(file => Path.GetFileName(file)!).Order()];
 
     public void Store(int slot, string text)
     {

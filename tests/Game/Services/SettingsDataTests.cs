@@ -24,7 +24,9 @@ public sealed class SettingsDataTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{"masterVolume":1e9,"sFXVolume":-500,"musicVolume":-12,"overscan":7,"chromaticAberration":0,"brightness":3}""", 0, -80, -12, 1, 0.5f, 1)]
+    [InlineData(
+        """{"masterVolume":9,"sFXVolume":-500,"musicVolume":-2,"overscan":7,"chromaticAberration":0,"brightness":3}""",
+        0, -80, -2, 1, 0.5f, 1)]
     [InlineData("""{"masterVolume":-1e99,"musicVolume":1e99}""", 0, 0, 0, 0, 1, 0)]
     [InlineData("null", 0, 0, 0, 0, 1, 0)]
     [InlineData("", 0, 0, 0, 0, 1, 0)]

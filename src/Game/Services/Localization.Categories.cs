@@ -1,0 +1,50 @@
+namespace Game;
+
+public static partial class Localization
+{
+    /// <summary>Tells translators where a text stands, and how much room there is.</summary>
+    public enum Categories
+    {
+        NoCategory,
+        LevelSelectionName,
+        LevelSelectionIn,
+        LevelSelectionStage,
+        LevelSelectionDifficultyHeader,
+        LevelSelectionDifficultys,
+        EquipCategoryNames,
+        EquipWeaponNames,
+        EquipCategoryBackName,
+        EquipCategoryBackTitle,
+        EquipCategoryBackSubtitle,
+        EquipCategoryBackDescription,
+        ChecklistTitle,
+        ChecklistWorldNames,
+        ChecklistContractHeaders,
+        ChecklistContracts,
+        PauseMenuItems,
+        DeathMenuQuote,
+        DeathMenuItems,
+        ResultsMenuTitle,
+        ResultsMenuCategories,
+        ResultsMenuGrade,
+        ResultsMenuNewRecord,
+        ResultsMenuTryNormal,
+        IntroEndingText,
+        IntroEndingAction,
+        CutScenesText,
+        SpeechBalloons,
+        WorldMapTitles,
+        Glyphs,
+        TitleScreenSelection,
+        Notifications,
+        Tutorials,
+        OptionMenu,
+        RemappingMenu,
+        RemappingButton,
+        XboxNotification,
+        AttractScreen,
+        JoinPrompt,
+        ConfirmMenu,
+        DifficultyMenu,
+    }
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>
+/// All texts that players read, by key. They stand in files named texts.csv, each beside the code that shows them: whoever adds a
+/// screen or a boss adds a line there. A language is one more column, and what it leaves out is shown in English.
+/// </summary>
+public static partial class Localization
+{
+    private const string FileName = "texts.csv";
+
+    public static event Action? languageChanged;
+
+    public enum Languages
+    {
+        English,
+        French,
+        Italian,
+        German,
+        Spanish,
+        Japanese,
+        Mandarin,
+        Russian,
+    }
+
+    public static Languages language
+    {
+        get;
+        set
+        {
+            field = value;
+            languageChanged?.Invoke();
+        }
+    }
+
+    private static List<TranslationElement> translationElements => field ??= Load();
+
+    /// <param name="key">Or a number, which is taken as an id.</param>
+    /// <returns>An empty one if there is none.</returns>
+    public static Translation Translate(string key) =>
+        int.TryParse(key, CultureInfo.InvariantCulture, out var id) ? Translate(id) : Translate(element => element.key == key);
+
+    public static Translation Translate(int id) => Translate(element => element.id == id);
+
+    public static TranslationElement? Find(string key) =>
+        translationElements.Find(element => element.key == key) ?? Missing($"Localization Key not found : {key}");
+
+    public static TranslationElement? Find(int id) =>
+        translationElements.Find(element => element.id == id) ?? Missing($"Localization ID not found : {id}");
+
+    private static Translation Translate(Predicate<TranslationElement> isWanted) =>
+        translationElements.FindLast(isWanted)?.translation ?? new();
+
+    private static TranslationElement? Missing(string message)
+    {
+        Log.Warning(message);
+        return null;
+    }
+
+    private static List<TranslationElement> Load()
+    {
+        var elements = new List<TranslationElement>();
+        var files = Directory.GetFiles(AppContext.BaseDirectory, FileName, SearchOption.AllDirectories);
+        foreach (var file in files.Order(StringComparer.Ordinal))
+            Read(file, elements);
+        return elements;
+    }
+}
