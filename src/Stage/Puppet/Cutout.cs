@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Stage;
 
@@ -35,6 +36,7 @@ internal sealed class Cutout : Asset
     public static readonly Cutout Empty = new(Drawing.Parse("<svg/>"));
 
     private static readonly ConcurrentDictionary<string, Lazy<Cutout>> Known = new();
+    private static readonly ConditionalWeakTable<Drawing, Cutout> Others = [];
 
     private readonly List<Part> parts = [];
     private readonly List<Snippet> snippets = [];
@@ -74,6 +76,9 @@ internal sealed class Cutout : Asset
             return new(Drawing.StandIn);
         }
     })).Value;
+
+    /// <summary>For drawings that no file holds.</summary>
+    public static Cutout Of(Drawing drawing) => Others.GetValue(drawing, static drawing => new(drawing));
 
     public int Find(string part) => names.GetValueOrDefault(part, -1);
 

@@ -34,6 +34,8 @@ public sealed partial class Puppet : Renderer
         shows = [.. cutout.Snippets.Select(snippet => cutout.Hangs(snippet.Part, only) && !cutout.Hangs(snippet.Part, without))];
     }
 
+    public Puppet(Drawing drawing) => Show(drawing);
+
     internal Cutout Cutout => cutout;
 
     /// <summary>From where a part is at rest to where it is now.</summary>
@@ -46,6 +48,17 @@ public sealed partial class Puppet : Renderer
             CatchUp();
             return bounds;
         }
+    }
+
+    /// <summary>Becomes another drawing, also in play.</summary>
+    public void Show(Drawing drawing)
+    {
+        cutout = Cutout.Of(drawing);
+        shows = [.. cutout.Snippets.Select(static _ => true)];
+        if (!IsOn)
+            return;
+        WhenDisabled();
+        WhenEnabled();
     }
 
     protected internal override void Draw(Batch batch, in Matrix3x2 placement)

@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Text;
+using SkiaSharp;
+using static Stage.Clip;
+
+namespace Game;
+
+/// <summary>
+/// Capitals cut from paper, for titles and banners: <c>new Puppet(new PaperWord("READY?").Drawing)</c>. The middle of the word lies on its
+/// object. Each letter is a part of the puppet ("1", "2", ...), so that clips can play with it.
+/// </summary>
+public sealed class PaperWord
+{
+    public const string Cream = "#fff3d6";
+
+    private const float LetterHeight = 100, LineHeight = 146, BlankWidth = 32;
+    private const float CardMargin = 15, CardGap = 1, CardWobble = 3.5f, CardTilt = 3;
+    private const float CutoutGap = 9, CutoutTilt = 2, CloseUp = 13;
+
+    // Where two cut-outs leave a hole between them, the second moves closer.
+    private static readonly string[] Close =
+        "AT AV AW AY FA KO LT LV LW LY L' OV OW OY PA RT RY TA TO VA VO WA WO YA YO A' P. P, T. T, T- V. V, Y. Y, F. F, -T 7. 74".Split(' ');
+
+    private static readonly string[] CardColors = ["#2f7d79", "#dfa233", "#dd7a34", "#5d9c86", "#7d5aa6"];
+
+    private static readonly Lazy<Drawing> Alphabet = new(() => Drawing.Load("Lettering/letters.svg"));
+
+    private readonly StringBuilder svg = new("""<svg stroke="#20303f" stroke-linejoin="round" fill-rule="evenodd">""");
+    private readonly Random hand;
+    private readonly bool onCards;
+    private readonly string color;
+    private int count;
+
+    /// <param name="text">Small letters become capitals, and "\n" begins another line.</param>
+    /// <param name="onCards">Each on a coloured card; or the letters alone, for a ribbon or a sign.</param>
+    /// <param name="color">Of the letters.</param>
+    public PaperWord(string text, bool onCards = true, string color = Cream)
+    {
+        (this.onCards, this.color) = (onCards, color);
+        hand = new(text.Length);
+        var lines = text.ToUpperInvariant().Split('\n');
+        for (var i = 0; i < lines.Length; i++)
+            Write(lines[i], (i - (lines.Length - 1) / 2f) * LineHeight + LetterHeight / 2);
+        Drawing = Drawing.Parse(svg.Append("</svg>").ToString(), text);
+    }
+
+    public Drawing Drawing { get; }
+
+    /// <summary>The names of all letters, for clips.</summary>
+    public string Letters => string.Join(' ', Enumerable.Range(1, count));
+
+    /// <summary>The letters jump in one after the other.</summary>
+    public Act JumpIn(double at = 0, double between = 0.06) => InTurn(at, between, 0.3, letter => Pop(letter, 2.5));
+
+    public Act Leave(double at, double between = 0.03) => InTurn(at, between, 0.15, Vanish);
+
+    private void Write(string line, float baseline)
+    {
+        var pieces = line.Select(letter => letter == ' ' ? null : Find(letter)).ToArray();
+        var places = new float[line.Length + 1];
+        for (var i = 0; i < line.Length; i++)
+            places[i + 1] = places[i] + (pieces[i] is { } piece ? piece.Bounds().Width + SpaceAfter(line, i) : BlankWidth);
+        var width = places[^1] - (onCards ? CardGap : CutoutGap);
+        for (var i = 0; i < line.Length; i++)
+            if (pieces[i] is { } piece)
+                Cut(piece, places[i] - width / 2 + (onCards ? CardMargin : 0), baseline);
+    }
+
+    private float SpaceAfter(string line, int i)
+    {
+        if (onCards)
+            return 2 * CardMargin + CardGap;
+        return i + 1 < line.Length && Close.Contains(line.Substring(i, 2)) ? CutoutGap - CloseUp : CutoutGap;
+    }
+
+    private void Cut(Piece letter, float left, float baseline)
+    {
+        var bounds = letter.Bounds();
+        var (x, y) = (left + bounds.Width / 2, baseline - LetterHeight / 2);
+        var tilt = (count % 2 == 0 ? -1 : 1) * (0.4f + 0.6f * hand.NextSingle()) * (onCards ? CardTilt : CutoutTilt);
+        svg.Append(CultureInfo.InvariantCulture, $"<g id=\"{++count}\" data-at=\"{x},{y}\" transform=\"translate({x} {y + Wobble()}) rotate({tilt})\">");
+        if (onCards)
+        {
+            var (w, h) = (bounds.Width / 2 + CardMargin, LetterHeight / 2 + CardMargin);
+            svg.Append(CultureInfo.InvariantCulture, $"<path fill=\"{CardColors[count % CardColors.Length]}\" stroke-width=\"7\" d=\"M{-w + Wobble()} {-h + Wobble()} ");
+            svg.Append(CultureInfo.InvariantCulture, $"L{w + Wobble()} {-h + Wobble()} L{w + Wobble()} {h + Wobble()} L{-w + Wobble()} {h + Wobble()} Z\"/>");
+        }
+        svg.Append(CultureInfo.InvariantCulture, $"<path fill=\"{color}\" stroke-width=\"{(onCards ? 5 : 7)}\" ");
+        svg.Append(CultureInfo.InvariantCulture, $"transform=\"translate({-bounds.MidX} {LetterHeight / 2})\" d=\"{letter["d"]}\"/></g>");
+    }
+
+    private float Wobble() => (hand.NextSingle() * 2 - 1) * CardWobble;
+
+    private static Piece Find(char letter)
+    {
+        if (Alphabet.Value.Find($"{letter}") is { } piece)
+            return piece;
+        Log.Once(LogLevel.Warning, $"No {letter} was cut from paper yet");
+        return Alphabet.Value.Find("missing")!;
+    }
+
+    private Act InTurn(double at, double between, double seconds, Func<string, Act> act) => During(
+        at, double.PositiveInfinity, [.. Enumerable.Range(0, count).Select(i => During(i * between, i * between + seconds, act($"{i + 1}")))]);
+}
