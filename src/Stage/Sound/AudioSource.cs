@@ -33,7 +33,8 @@ public sealed class AudioSource : Component
     /// <summary>Once, over whatever is playing.</summary>
     public void PlayOneShot()
     {
-        var voice = overlapping.Find(static voice => !voice.IsUnderway);
+        // Where nobody listens, the last one ends for all.
+        var voice = Mixer.IsHeard ? overlapping.Find(static voice => !voice.IsUnderway) : overlapping.FirstOrDefault();
         if (voice == null)
             overlapping.Add(voice = new());
         Play(voice);

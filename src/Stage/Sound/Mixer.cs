@@ -13,6 +13,8 @@ public static class Mixer
     private const int Slots = MostVoices + 32;
     private const int FrameSamples = Rate / 60;
 
+    // They get their place with the next step; where nobody listens, they only take their time.
+    private static readonly List<Voice> Unheard = [];
     private static readonly Voice?[] Voices = new Voice?[Slots];
     private static readonly VoiceOrder[] Orders = new VoiceOrder[Slots];
     private static readonly Handover<VoiceOrder[]> Sheets = new(() => new VoiceOrder[Slots]);
@@ -27,6 +29,9 @@ public static class Mixer
 
     /// <summary>Where there is no device, this hears every step in its place: left and right in turn.</summary>
     public static Action<ReadOnlySpan<float>>? Recorder { get; set; }
+
+    /// <summary>Whether what sounds matters to anybody.</summary>
+    public static bool IsHeard => AudioDevice.IsOpen || Recorder != null;
 
     /// <summary>Once a frame, with the time that passed.</summary>
     public static void Step(float seconds)
@@ -45,8 +50,9 @@ public static class Mixer
         }
         else
         {
-            Publish(seconds);
-            Renderer.Skip(seconds);
+            Desk.Step(seconds);
+            for (var i = Unheard.Count - 1; i >= 0; i--)
+                Unheard[i].Pass(seconds);
         }
     }
 
@@ -69,25 +75,25 @@ public static class Mixer
     {
         foreach (var voice in Voices)
             voice?.Stop();
+        foreach (var voice in Unheard.ToArray())
+            voice.Stop();
         (IsPaused, Recorder) = (false, null);
     }
 
     /// <summary>For the device's thread.</summary>
     internal static void Pull(Span<float> samples) => Renderer.Render(samples);
 
-    internal static void Start(Voice voice, Sound sound)
+    internal static void Start(Voice voice)
     {
-        if (Array.FindIndex(Orders, order => order.Recording == null) is var slot && slot < 0 || !MakeRoom())
-            return;
-        Voices[slot] = voice;
-        Orders[slot] = new() { Id = ++lastId, Recording = sound.Recording };
-        Renderer[slot].Remaining = sound.Length;
-        sound.Recording.Listeners++;
-        voice.Slot = slot;
+        Unheard.Add(voice);
+        voice.IsUnheard = true;
     }
 
     internal static void Stop(Voice voice)
     {
+        if (voice.IsUnheard)
+            Unheard.Remove(voice);
+        voice.IsUnheard = false;
         if (voice.Slot < 0)
             return;
         Orders[voice.Slot].State = VoiceState.Stopped;
@@ -117,9 +123,29 @@ public static class Mixer
         return last != null;
     }
 
+    private static void Seat(Voice voice)
+    {
+        if (Array.FindIndex(Orders, static order => order.Recording == null) is var slot && slot < 0 || !MakeRoom())
+            return;
+        var recording = voice.Sound!.Recording;
+        Voices[slot] = voice;
+        Orders[slot] = new() { Id = ++lastId, Recording = recording };
+        Renderer[slot].Remaining = voice.Sound.Length;
+        recording.Listeners++;
+        voice.Slot = slot;
+    }
+
     private static void Publish(float seconds)
     {
         Desk.Step(seconds);
+        for (var i = 0; i < Unheard.Count; i++)
+            // A sound that is still being made is late, or the whole game would be.
+            if (!AudioDevice.IsOpen || Unheard[i].Sound!.IsReady)
+            {
+                Seat(Unheard[i]);
+                Unheard[i].IsUnheard = false;
+            }
+        Unheard.RemoveAll(static voice => !voice.IsUnheard);
         for (var slot = 0; slot < Slots; slot++)
             if (Orders[slot].Recording != null)
                 Renew(slot, seconds);

@@ -7,6 +7,7 @@ namespace Stage;
 public sealed class Sound : Asset
 {
     private readonly Lazy<Recording> recording;
+    private bool isBeingMade;
 
     /// <param name="file">An OGG file; a relative path starts at the game's own folder.</param>
     /// <param name="loopStart">Where a loop goes on when it has reached its end, in seconds.</param>
@@ -41,13 +42,25 @@ public sealed class Sound : Asset
         });
         // Most sounds are made while a scene is built, which then waits for them; where nobody listens, few are ever needed.
         if (AudioDevice.IsOpen)
-            Background.Run(() => recording.Value);
+            _ = IsReady;
     }
 
     /// <summary>Seconds.</summary>
     public float Length => (float)Recording.Frames / Recording.Rate;
 
     internal Recording Recording => recording.Value;
+
+    /// <summary>To be heard at once. If it isn't, it will be soon.</summary>
+    internal bool IsReady
+    {
+        get
+        {
+            if (!recording.IsValueCreated && !isBeingMade)
+                Background.Run(() => recording.Value);
+            isBeingMade = true;
+            return recording.IsValueCreated;
+        }
+    }
 
     private static float[] Knock()
     {

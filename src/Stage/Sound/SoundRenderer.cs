@@ -32,15 +32,6 @@ internal sealed class SoundRenderer(Handover<VoiceOrder[]> orders, int voices)
         }
     }
 
-    /// <summary>Lets time pass unheard.</summary>
-    public void Skip(float seconds)
-    {
-        var latest = orders.Latest();
-        for (var i = 0; i < latest.Length; i++)
-            if (latest[i].Recording != null)
-                voices[i].Skip(latest[i], seconds);
-    }
-
     private void RenderBlock()
     {
         Array.Clear(left);

@@ -5,6 +5,7 @@ public sealed class Voice
 {
     private float fadeTo;
     private float fadeSeconds;
+    private float unheard;
 
     public Sound? Sound;
     public MixerGroup? Group;
@@ -25,15 +26,19 @@ public sealed class Voice
     /// <summary>Its place in the mixer, while it has one.</summary>
     internal int Slot { get; set; } = -1;
 
-    /// <summary>Playing or paused.</summary>
-    internal bool IsUnderway => Slot >= 0 && !Mixer.HasEnded(Slot);
+    /// <summary>It has no place yet, or needs none.</summary>
+    internal bool IsUnheard { get; set; }
+
+    /// <summary>Playing or paused. How long an unheard sound is, nobody finds out before it is asked for.</summary>
+    internal bool IsUnderway => IsUnheard ? Loop || unheard < Sound!.Length : Slot >= 0 && !Mixer.HasEnded(Slot);
 
     /// <summary>From the beginning, even if it is playing.</summary>
     public void Play()
     {
         Stop();
+        unheard = 0;
         if (Sound != null)
-            Mixer.Start(this, Sound);
+            Mixer.Start(this);
     }
 
     public void Stop()
@@ -48,6 +53,14 @@ public sealed class Voice
 
     /// <summary>Takes the volume there within so many seconds, and stops the sound if it gets to 0.</summary>
     public void Fade(float volume, float seconds) => (fadeTo, fadeSeconds) = (volume, MathF.Max(seconds, float.Epsilon));
+
+    internal void Pass(float seconds)
+    {
+        VoiceOrder order = default;
+        Step(seconds, ref order);
+        if (order.State == VoiceState.Playing)
+            unheard += seconds * order.Pitch;
+    }
 
     internal void Step(float seconds, ref VoiceOrder order)
     {

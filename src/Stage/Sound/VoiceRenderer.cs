@@ -54,16 +54,6 @@ internal sealed class VoiceRenderer
         End(order, fade == 0 && (isLastBlock || order.State == VoiceState.Stopped));
     }
 
-    public void Skip(in VoiceOrder order, float seconds)
-    {
-        if (order.Id == ended)
-            return;
-        Follow(order);
-        if (order.State == VoiceState.Playing)
-            position += (long)(seconds * Mixer.Rate * Step(order, order.Pitch));
-        End(order, order.State == VoiceState.Stopped || !order.Loop && position >= order.Recording!.Frames * Resampler.One);
-    }
-
     private static long Step(in VoiceOrder order, float pitch) =>
         (long)(Math.Min(8, (double)pitch * order.Recording!.Rate / Mixer.Rate) * Resampler.One);
 

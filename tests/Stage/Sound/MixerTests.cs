@@ -111,11 +111,11 @@ public sealed class MixerTests : IDisposable
     {
         var music = new Voice { Sound = Tone(100, 20) };
         music.Play();
-        Voice[] noises = [.. Enumerable.Range(0, 100).Select(_ => new Voice { Sound = Tone(100) })];
+        Voice[] noises = [.. Enumerable.Range(0, 100).Select(_ => new Voice { Sound = Tone(100), Volume = 0.001f })];
         foreach (var noise in noises)
         {
             noise.Play();
-            Mixer.Step(1 / 600f);
+            Hear(1 / 600f);
         }
         Assert.True(music.IsPlaying);
         Assert.False(noises[0].IsPlaying);

@@ -84,7 +84,7 @@ public sealed partial class AudioManagerComponent
 
         public void FollowObject(Vector3 position)
         {
-            if (!isPlaying())
+            if (!Mixer.IsHeard || !isPlaying())
                 return;
             audio!.HasPlace = true;
             audio.Transform.Position = position;

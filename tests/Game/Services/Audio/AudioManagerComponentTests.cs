@@ -55,6 +55,7 @@ public sealed class AudioManagerComponentTests : StageTest
     [Fact]
     public void SoundFollowsItsObjectUntilThatIsGone()
     {
+        Mixer.Recorder = static _ => { };
         var source = Add(new() { sounds = { new("bell", second) } }).sounds[0].sources[0];
         var bird = World.Add(new("bird", x: 100));
         AudioManager.Play("bell");
