@@ -16,6 +16,8 @@ public static class Playbill
         Resources.Load<SceneObject>(SceneLoader.SCENE_LOADER_PATH);
 
         Scene.Add(
+            new StartScene(),
+            new SplashScene(),
             new TitleScene(),
             new SlimeScene());
     }

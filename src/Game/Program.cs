@@ -24,7 +24,10 @@ catch (Exception fault) when (fault is FormatException or NoDisplayException)
 
 Playbill.Post();
 Scene.LoadsInBackground = !options.Headless;
-Scene.Load(options.Scene ?? nameof(Scenes.scene_title));
+Level.SetCurrentMode(options.Mode);
+if (options.Scene is not null)
+    PlayerManager.Seat(options.Players);
+Scene.Load(options.Scene ?? nameof(Scenes.scene_start));
 MainLoop.Run(View.Draw, options.Rehearsal);
 Window.Close();
 return Log.ErrorCount > 0 ? 1 : 0;

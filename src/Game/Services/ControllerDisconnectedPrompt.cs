@@ -24,7 +24,7 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        instance = this;
+        instance = Instance ?? this;
     }
 
     /// <summary>Requests that are still waiting when it hides end with it, so it is dismissed once.</summary>

@@ -82,8 +82,15 @@ public static partial class PlayerManager
         (slot.canSwitch, slot.requestedSwitch) = (canSwitch, false);
     }
 
-    /// <summary>Takes the place as if its player had pressed a button.</summary>
-    public static void Join(PlayerId player)
+    /// <summary>For a scene that is started by itself: so many players are there already.</summary>
+    public static void Seat(int count)
+    {
+        Brimble.Init();
+        foreach (var player in ids[..count])
+            Join(player);
+    }
+
+    private static void Join(PlayerId player)
     {
         Log.Info($"{player} joined");
         SlotOf(player).joinState = JoinState.Joined;

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Starts the game from an empty stage, so that the window has its first picture at once, and goes on to the next scene.</summary>
+public sealed class BrimbleStartScene : AbstractSceneComponent
+{
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Brimble.Init(lightInit: true);
+    }
+
+    protected override void WhenStarted() => StartRoutine(start_cr());
+
+    private static IEnumerator<Wait> start_cr()
+    {
+        yield return Wait.Frame;
+        Scene.LoadInBackground(1);
+    }
+}
+
+public sealed class StartScene() : Scene(nameof(Scenes.scene_start))
+{
+    protected override IEnumerable<SceneObject> Objects() => [new("Start") { new BrimbleStartScene() }];
+}

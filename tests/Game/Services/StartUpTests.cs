@@ -1,0 +1,44 @@
+namespace Game.Tests;
+
+public sealed class StartUpTests : StageTest
+{
+    public StartUpTests() => Playbill.Post();
+
+    [Theory]
+    [InlineData(0, KeyCode.None, 6.5f)]
+    [InlineData(0, KeyCode.Enter, 1.5f)]
+    [InlineData(1, KeyCode.None, 6.5f)]
+    public void Every_way_leads_to_the_title_with_one_core(int first, KeyCode key, float seconds)
+    {
+        Scene.Load(first);
+        Frames(10);
+        Assert.Equal("scene_splash", Scene.Active);
+        if (key != KeyCode.None)
+            Input.Keyboard.Tap(key);
+        Frames((int)(seconds * BrimbleStatics.FPS));
+        Assert.Equal("scene_title", Scene.Active);
+        Assert.Same(Brimble.Current, Assert.Single(World.FindAll<Brimble>()));
+        Assert.Equal(0, Log.ErrorCount);
+    }
+
+    [Fact]
+    public void Scene_started_by_itself_has_its_players()
+    {
+        PlayerManager.Seat(2);
+        Assert.True(PlayerManager.Multiplayer);
+        World.Add(new SceneObject("Stray") { new LoadFirstScene() });
+        Frames(2);
+        Assert.Equal("scene_start", Scene.Active);
+    }
+
+    [Fact]
+    public void Second_core_gives_way()
+    {
+        Brimble.Init();
+        var core = Brimble.Current;
+        Resources.Load<SceneObject>(Brimble.PATH)!.Copy();
+        Frames(1);
+        Assert.Same(core, Assert.Single(World.FindAll<Brimble>()));
+        Assert.NotNull(ControllerDisconnectedPrompt.Instance);
+    }
+}
