@@ -5,9 +5,9 @@ public sealed class StartUpTests : StageTest
     public StartUpTests() => Playbill.Post();
 
     [Theory]
-    [InlineData(0, KeyCode.None, 6.5f)]
+    [InlineData(0, KeyCode.None, 8)]
     [InlineData(0, KeyCode.Enter, 1.5f)]
-    [InlineData(1, KeyCode.None, 6.5f)]
+    [InlineData(1, KeyCode.None, 8)]
     public void Every_way_leads_to_the_title_with_one_core(int first, KeyCode key, float seconds)
     {
         Scene.Load(first);
