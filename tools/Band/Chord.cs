@@ -15,7 +15,7 @@ internal sealed record Chord(string Sign, int Root, int Bass, int[] Tones)
     };
 
     /// <summary>Where the bass goes on the third beat.</summary>
-    public int Fifth => Tones.Contains((Root + 7) % 12) ? (Root + 7) % 12 : Tones.First(tone => tone != Root && (tone - Root + 12) % 12 is 6 or 8);
+    public int Fifth => Tones.OrderBy(tone => Math.Abs((tone - Root + 12) % 12 - 7)).First();
 
     public static Chord Read(string sign)
     {
@@ -23,7 +23,8 @@ internal sealed record Chord(string Sign, int Root, int Bass, int[] Tones)
         if (!parts.Success || !Kinds.TryGetValue(parts.Groups[2].Value, out var steps))
             throw new FormatException($"{sign} is no chord");
         var root = Pitch.Class(parts.Groups[1].Value);
-        return new(sign, root, parts.Groups[4].Success ? Pitch.Class(parts.Groups[4].Value) : root, [.. steps.Select(step => (root + step) % 12)]);
+        var bass = parts.Groups[4].Success ? Pitch.Class(parts.Groups[4].Value) : root;
+        return new(sign, root, bass, [.. steps.Select(step => (root + step) % 12)]);
     }
 
     /// <summary>The three most telling notes, each as near to the last voicing as it can be.</summary>

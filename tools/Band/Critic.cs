@@ -13,19 +13,20 @@ internal static class Critic
             if (notes.Count == 0)
                 continue;
             var strong = notes.Where(note => note.At % 2 < .01).ToArray();
-            yield return $"{musician.Name,-9} {notes.Count,5} notes  {Pitch.Name(notes.Min(note => note.Pitch)),3} to {Pitch.Name(notes.Max(note => note.Pitch)),-3}"
+            var (lowest, highest) = (notes.Min(note => note.Pitch), notes.Max(note => note.Pitch));
+            yield return $"{musician.Name,-9} {notes.Count,5} notes  {Pitch.Name(lowest),3} to {Pitch.Name(highest),-3}"
                 + $"  chord tones on strong beats {100f * strong.Count(note => Fits(note, ensemble)) / Math.Max(1, strong.Length):0} %";
             foreach (var note in notes.Where(note => note.Pitch < musician.Lowest || note.Pitch > musician.Highest))
                 yield return $"  {Place(tune, note)}: {Pitch.Name(note.Pitch)} is out of reach";
             if (!musician.IsHorn)
                 continue;
-            for (var i = 0; i < notes.Count; i++)
+            foreach (var (note, next) in notes.Zip(notes.Skip(1)))
             {
-                var resolves = i + 1 < notes.Count && Math.Abs(notes[i + 1].Pitch - notes[i].Pitch) <= 2 && notes[i + 1].At - notes[i].End < .5;
-                if (notes[i].Length >= .9 && !resolves && !Fits(notes[i], ensemble))
-                    yield return $"  {Place(tune, notes[i])}: {Pitch.Name(notes[i].Pitch)} hangs in the air over {At(notes[i], ensemble).Sign}";
-                if (i > 0 && Math.Abs(notes[i].Pitch - notes[i - 1].Pitch) > 14)
-                    yield return $"  {Place(tune, notes[i])}: a leap from {Pitch.Name(notes[i - 1].Pitch)} to {Pitch.Name(notes[i].Pitch)}";
+                var resolves = Math.Abs(next.Pitch - note.Pitch) <= 2 && next.At - note.End < .5;
+                if (note.Length >= .9 && !resolves && !Fits(note, ensemble))
+                    yield return $"  {Place(tune, note)}: {Pitch.Name(note.Pitch)} hangs in the air over {At(note, ensemble).Sign}";
+                if (Math.Abs(next.Pitch - note.Pitch) > 14)
+                    yield return $"  {Place(tune, next)}: a leap from {Pitch.Name(note.Pitch)} to {Pitch.Name(next.Pitch)}";
             }
         }
         foreach (var clash in Clashes(tune, ensemble))
@@ -49,7 +50,8 @@ internal static class Critic
         }));
         var seam = MathF.Abs(left[0] - left[^1]);
         var moves = left.Skip(1).Zip(left, (after, before) => MathF.Abs(after - before)).Order().ElementAt((int)(left.Length * .99f));
-        yield return $"average {Ear.Average(left, right):0.0}  loudest {Ear.Loudest(left, right):0.0}  peak {Ear.Decibels(left.Concat(right).Max(MathF.Abs)):0.0} dB"
+        var peak = Ear.Decibels(left.Concat(right).Max(MathF.Abs));
+        yield return $"average {Ear.Average(left, right):0.0}  loudest {Ear.Loudest(left, right):0.0}  peak {peak:0.0} dB"
             + (tune.IsJingle ? "" : $"  seam {seam / moves:0.00} of a usual step");
     }
 
@@ -60,8 +62,8 @@ internal static class Critic
         foreach (var (one, other) in leads.SelectMany((one, i) => leads[(i + 1)..].Select(other => (one, other))))
             foreach (var a in ensemble.Notes[one])
                 foreach (var b in ensemble.Notes[other])
-                    if (Math.Min(a.End, b.End) - Math.Max(a.At, b.At) > .7 && Math.Abs(a.Pitch - b.Pitch) % 12 is 1 or 11 && Math.Abs(a.Pitch - b.Pitch) != 11)
-                        yield return $"{one.Name} and {other.Name} rub at {Place(tune, a)}: {Pitch.Name(a.Pitch)} and {Pitch.Name(b.Pitch)}";
+                    if (Math.Min(a.End, b.End) - Math.Max(a.At, b.At) > .7 && Math.Abs(a.Pitch - b.Pitch) is 1 or 13 or 25)
+                        yield return $"{one.Name} and {other.Name} rub at {Place(tune, a)}: {Pitch.Name(a.Pitch)}, {Pitch.Name(b.Pitch)}";
     }
 
     private static Chord At(Note note, Ensemble ensemble) => ensemble.Chords[(int)(note.At + .35) % ensemble.Chords.Count];

@@ -4,7 +4,8 @@ namespace Band;
 
 /// <summary>What can be measured of a sound by those who can't hear it. Times in milliseconds, levels in decibels.</summary>
 internal sealed record Ear(
-    float Length, float Loudness, float Small, float Peak, float Attack, float Fade, float Brightness, string Pitch, float Offset, float Seam)
+    float Length, float Loudness, float Small, float Peak, float Attack, float Fade, float Brightness, string Pitch,
+    float Offset, float Seam)
 {
     private static readonly float[] Moments = [.12f, .4f, .7f];
 
@@ -59,7 +60,8 @@ internal sealed record Ear(
     private static float ToDecibels(double power) => (float)(10 * Math.Log10(power + 1e-12) - .691);
 
     public override string ToString() =>
-        $"{Length,6:0} ms  {Loudness,6:0.0} dB  on small speakers {Small,5:0.0}  peak {Peak,5:0.0}  attack {Attack,4:0}  fade {Fade,5:0}  bright {Brightness,5:0} Hz  pitch {Pitch,-14}  offset {Offset,7:0.0000}  seam {Seam:0.0}";
+        $"{Length,6:0} ms  {Loudness,6:0.0} dB  on small speakers {Small,5:0.0}  peak {Peak,5:0.0}  attack {Attack,4:0}  fade {Fade,5:0}"
+        + $"  bright {Brightness,5:0} Hz  pitch {Pitch,-14}  offset {Offset,7:0.0000}  seam {Seam:0.0}";
 
     private static float[] OnSmallSpeakers(float[] samples)
     {

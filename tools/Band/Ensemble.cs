@@ -14,8 +14,9 @@ internal sealed class Ensemble
     public Ensemble(Tune tune)
     {
         (this.tune, rhythm) = (tune, new(tune));
+        var known = Musician.All.Select(musician => musician.Name).Append("chords");
         foreach (var section in tune.Order)
-            if (section.Parts.Except(Musician.All.Select(musician => musician.Name)).FirstOrDefault(part => part != "chords") is { } stranger)
+            if (section.Parts.Except(known).FirstOrDefault() is { } stranger)
                 throw new FormatException($"{section.Name}: nobody in the band plays {stranger}");
         foreach (var bar in tune.Order.SelectMany(section => section.Chords))
             Chords.AddRange(Read(bar));

@@ -9,11 +9,11 @@ internal sealed record Musician(
     [
         new("clarinet", 71, .25f, 0, 50, 91, 180, Early: .02f),
         new("trumpet", 59, -.3f, 0, 54, 84, 220, Early: .008f),
-        new("trombone", 57, -.45f, -3, 40, 72, 90, 7000, Early: .04f),
-        new("piano", 1, .1f, -3, 48, 100, 200, 9000),
-        new("left", 1, .1f, -6, 26, 72, 70, 6000),
-        new("bass", 32, -.05f, -3, 28, 55, 35, 5000),
-        new("brushes", 40, .15f, -8, 0, 127, 60),
+        new("trombone", 57, -.45f, -1, 40, 72, 90, 7000, Early: .04f),
+        new("piano", 1, .1f, -4, 48, 100, 200, 9000),
+        new("left", 1, .1f, -8, 26, 72, 70, 6000),
+        new("bass", 32, -.05f, -4, 28, 55, 35, 5000),
+        new("brushes", 40, .15f, -7, 0, 127, 60),
         new("blocks", 40, -.2f, -11, 0, 127, 200),
     ];
 

@@ -8,7 +8,7 @@ internal sealed record Note(double At, double Length, int Pitch, float Force = .
     public bool Has(char mark) => Marks.Contains(mark);
 }
 
-/// <summary>A bar as the rhythm section sees it: the chord on each beat, the one that follows, and where in the section it stands.</summary>
+/// <summary>A bar as the rhythm section sees it: the chord on each beat, the one that follows, and its number in the section.</summary>
 internal sealed record Bar(double At, Chord[] Chords, Chord Next, int Index)
 {
     public double End => At + Chords.Length;

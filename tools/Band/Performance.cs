@@ -41,7 +41,7 @@ internal sealed class Performance(Musician musician, double tempo)
         // A note before a rest is cut short, unless it is a long one; within a phrase the tongue hardly parts them.
         var length = note.Length * beat * (note.Has('!') ? .4 : leads ? after!.Pitch == note.Pitch ? .85 : 1.02 : isLong ? .92 : .68);
         // Off the beat and on top of a phrase it is blown harder.
-        var force = note.Force + (note.At % 1 is > .3 and < .8 && !leads ? .1 : 0) + (before != null && note.Pitch > before.Pitch + 4 ? .06 : 0);
+        var force = note.Force + (note.At % 1 is > .3 and < .8 && !leads ? .1 : 0) + (note.Pitch > before?.Pitch + 4 ? .06 : 0);
         var time = Math.Max(.003, note.At * beat - musician.Early + Spread(dice, .005));
         if (!follows)
             Set(time - .002, 0, 1);

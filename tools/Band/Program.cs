@@ -42,8 +42,8 @@ void Play(string[] files)
         Sheet.Draw([(tune.Name, [.. left.Zip(right, (a, b) => (a + b) / 2)])], Path.Combine(folder, tune.Name + ".png"));
         foreach (var line in Critic.Read(tune, ensemble).Concat(Critic.Listen(tune, left, right)))
             Console.WriteLine(line);
-        var size = new FileInfo(ogg).Length / 1e6;
-        Console.WriteLine($"{tune.Name}: {tune.Bars} bars, {left.Length / (float)Noise.Rate:0.0} s, {size:0.00} MB, {size * 60 * Noise.Rate / left.Length:0.00} MB a minute");
+        var (seconds, size) = (left.Length / (double)Noise.Rate, new FileInfo(ogg).Length / 1e6);
+        Console.WriteLine($"{tune.Name}: {tune.Bars} bars, {seconds:0.0} s, {size:0.00} MB, {size * 60 / seconds:0.00} MB a minute\n");
     }
 }
 
@@ -57,10 +57,10 @@ void Hear(string[] names)
         .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static))
         .Where(field => field.FieldType == typeof(Dictionary<string, Noise>))
         .SelectMany(field => (Dictionary<string, Noise>)field.GetValue(null)!);
-    var noises = families.Concat(keys).Where(n => names.Length == 0 || names.Any(name => n.Key.StartsWith(name, StringComparison.Ordinal))).ToList();
+    var noises = families.Concat(keys).Where(noise => names.Length == 0 || names.Any(noise.Key.StartsWith)).ToList();
     var clock = Stopwatch.StartNew();
     Parallel.ForEach(noises.SelectMany(n => n.Value.Takes), take => _ = take.Length);
-    Console.WriteLine($"{noises.Count} noises made in {clock.ElapsedMilliseconds} ms, {Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds:0} ms of all cores");
+    Console.WriteLine($"{noises.Count} noises made in {clock.ElapsedMilliseconds} ms");
     var sounds = new List<(string, float[])>();
     foreach (var (name, noise) in noises)
     {

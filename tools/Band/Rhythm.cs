@@ -83,7 +83,7 @@ internal sealed class Rhythm(Tune tune)
             right = chord.Voice(right, lowest, highest);
             var at = bar.At + (int)beat + (beat % 1 > 0 ? tune.Swing : 0);
             foreach (var note in right)
-                yield return new(at, length, note, .6f);
+                yield return new(at, length, note, .5f);
         }
     }
 
@@ -111,7 +111,8 @@ internal sealed class Rhythm(Tune tune)
             else if (bar.After(beat).Root != chord.Root)
                 low = Lead(bar.After(beat).Bass);
             else
-                low = chord.Tones.Select(tone => Pitch.Near(tone, low + (low < 38 ? 4 : -4))).Where(note => note != low && note >= 28).MinBy(_ => dice.Next());
+                low = chord.Tones.Select(tone => Pitch.Near(tone, low + (low < 38 ? 4 : -4)))
+                    .Where(note => note != low && note >= 28).MinBy(_ => dice.Next());
             yield return new(bar.At + beat, .92, low, beat % 2 == 0 ? .8f : .7f);
         }
     }
@@ -130,9 +131,11 @@ internal sealed class Rhythm(Tune tune)
         {
             if (!bar.Changes(beat))
                 continue;
-            var length = Enumerable.Range(beat + 1, bar.Chords.Length - beat).First(next => next == bar.Chords.Length || bar.Changes(next)) - beat;
+            var length = 1;
+            while (beat + length < bar.Chords.Length && !bar.Changes(beat + length))
+                length++;
             guide = bar.Chords[beat].Tones.Take(2).Select(tone => Pitch.Near(tone, 55)).MinBy(note => Math.Abs(note - guide));
-            yield return new(bar.At + beat, length - .15, guide, .5f);
+            yield return new(bar.At + beat, length - .15, guide, .42f);
         }
     }
 

@@ -39,7 +39,7 @@ internal sealed partial class Section(string name, Section? like)
             var repeat = Repeat().Match(bar);
             var times = repeat.Success && repeat.Groups[2].Value is { Length: > 0 } number ? int.Parse(number) : 1;
             for (var i = 0; i < times; i++)
-                bars.Add(repeat.Success ? repeat.Groups[1].Value switch { "%" => bars[^1], "=" => like![part][bars.Count], _ => "." } : bar);
+                bars.Add(repeat.Groups[1].Value switch { "%" => bars[^1], "=" => like![part][bars.Count], "." => ".", _ => bar });
         }
     }
 

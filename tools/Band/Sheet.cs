@@ -19,19 +19,21 @@ internal static class Sheet
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(new SKColor(24, 24, 30));
         for (var i = 0; i < sounds.Count; i++)
-            Draw(bitmap, canvas, sounds[i].Name, sounds[i].Samples, i % columns * (Width + 10) + 5, i / columns * (Wave + Tall + Caption + 10) + 5);
+            Draw(bitmap, canvas, sounds[i], i % columns * (Width + 10) + 5, i / columns * (Wave + Tall + Caption + 10) + 5);
         canvas.Flush();
         using var data = bitmap.Encode(SKEncodedImageFormat.Png, 90);
         File.WriteAllBytes(file, data.ToArray());
     }
 
-    private static void Draw(SKBitmap bitmap, SKCanvas canvas, string name, float[] samples, int left, int top)
+    private static void Draw(SKBitmap bitmap, SKCanvas canvas, (string Name, float[] Samples) sound, int left, int top)
     {
+        var (name, samples) = sound;
+        var ear = Ear.Listen(samples);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         using var faint = new SKPaint { Color = new SKColor(255, 255, 255, 70) };
         using var font = new SKFont(Face, 12);
         canvas.DrawText($"{name}  {samples.Length * 1000f / Noise.Rate:0} ms", left, top + 12, SKTextAlign.Left, font, ink);
-        canvas.DrawText($"bright {Ear.Listen(samples).Brightness:0}  {Ear.Listen(samples).Pitch}", left, top + 27, SKTextAlign.Left, font, ink);
+        canvas.DrawText($"bright {ear.Brightness:0}  {ear.Pitch}", left, top + 27, SKTextAlign.Left, font, ink);
         top += Caption;
         for (var x = 0; x < Width; x++)
         {
@@ -61,10 +63,19 @@ internal static class Sheet
                 var bin = hz * window / Noise.Rate;
                 var strength = Math.Max(columns[x][(int)bin], columns[x][Math.Min(window / 2 - 1, (int)bin + 1)] * (bin % 1));
                 var heat = Math.Clamp((Ear.Decibels(strength) + 75) / 70, 0, 1);
-                bitmap.SetPixel(left + x, top + y, new SKColor(
-                    (byte)(255 * Math.Clamp(heat * 2 - .3f, 0, 1)), (byte)(255 * Math.Clamp(heat * 2 - 1, 0, 1)), (byte)(255 * Math.Clamp(heat < .5f ? heat * 2 : 1.6f - heat * 1.6f, 0, 1))));
+                bitmap.SetPixel(left + x, top + y, Glow(heat));
             }
         foreach (var hz in (int[])[100, 1000, 10000])
-            canvas.DrawLine(left, top + Tall * (1 - MathF.Log(hz / 50f) / MathF.Log(320)), left + Width, top + Tall * (1 - MathF.Log(hz / 50f) / MathF.Log(320)), faint);
+        {
+            var y = top + Tall * (1 - MathF.Log(hz / 50f) / MathF.Log(320));
+            canvas.DrawLine(left, y, left + Width, y, faint);
+        }
+    }
+
+    private static SKColor Glow(float heat)
+    {
+        return new(Byte(heat * 2 - .3f), Byte(heat * 2 - 1), Byte(heat < .5f ? heat * 2 : 1.6f - heat * 1.6f));
+
+        static byte Byte(float part) => (byte)(255 * Math.Clamp(part, 0, 1));
     }
 }

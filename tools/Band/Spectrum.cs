@@ -5,7 +5,7 @@ namespace Band;
 /// <summary>How strong each pitch is in a stretch of sound.</summary>
 internal static class Spectrum
 {
-    /// <summary>Strength per bin; a bin is the sample rate divided by twice the result's length wide. The length must be a power of two.</summary>
+    /// <summary>Strength per bin, which is the sample rate divided by the length wide. The length must be a power of two.</summary>
     public static float[] Of(ReadOnlySpan<float> samples, int length)
     {
         var bins = new Complex[length];

@@ -13,6 +13,7 @@ internal static class Studio
     /// <summary>The level at which broadcasters agreed to send.</summary>
     private const float Loudness = -23, JingleLoudness = -17;
     private const float Ceiling = .89f;
+    private const int Room = 30;
 
     public static (float[] Left, float[] Right) Record(Tune tune, Dictionary<Musician, List<Note>> band, SoundFont sounds)
     {
@@ -37,8 +38,7 @@ internal static class Studio
                 }
             }
         });
-        if (!tune.IsJingle)
-            (left, right) = (Close(left, length, bar), Close(right, length, bar));
+        (left, right) = tune.IsJingle ? Trim(left, right) : (Close(left, length, bar), Close(right, length, bar));
         Finish(left, right, tune.IsJingle);
         return (left, right);
     }
@@ -49,8 +49,8 @@ internal static class Studio
         var samples = new float[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
             (samples[2 * i], samples[2 * i + 1]) = (left[i], right[i]);
-        var start = new ProcessStartInfo("sox", ["-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", "3", file]) { RedirectStandardInput = true };
-        using var sox = Process.Start(start)!;
+        string[] arguments = ["-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", "3", file];
+        using var sox = Process.Start(new ProcessStartInfo("sox", arguments) { RedirectStandardInput = true })!;
         using (var tape = sox.StandardInput.BaseStream)
             tape.Write(MemoryMarshal.AsBytes(samples.AsSpan()));
         sox.WaitForExit();
@@ -64,9 +64,13 @@ internal static class Studio
         foreach (var channel in channels)
         {
             synthesizer.ProcessMidiMessage(channel, 0xC0, musician.Program, 0);
-            foreach (var (controller, value) in ((int, int)[])
-                [(10, (int)(64 + 63 * musician.Pan)), (91, 30), (101, 0), (100, 0), (6, Performance.Reach), (100, 1), (6, channel == 1 ? 58 : 64), (38, 0)])
-                synthesizer.ProcessMidiMessage(channel, 0xB0, controller, value);
+            Set(channel, 10, (int)(64 + 63 * musician.Pan));
+            Set(channel, 91, Room);
+            Set(channel, 100, 0);
+            Set(channel, 101, 0);
+            Set(channel, 6, Performance.Reach);
+            Set(channel, 100, 1);
+            Set(channel, 6, channel == 1 ? 60 : 64);
         }
         var (left, right, done) = (new float[length], new float[length], 0);
         foreach (var order in orders)
@@ -79,6 +83,8 @@ internal static class Studio
         }
         synthesizer.Render(left.AsSpan(done), right.AsSpan(done));
         return (Cut(left, musician), Cut(right, musician));
+
+        void Set(int channel, int controller, int value) => synthesizer.ProcessMidiMessage(channel, 0xB0, controller, value);
     }
 
     private static float[] Cut(float[] samples, Musician musician)
@@ -96,6 +102,20 @@ internal static class Studio
         for (var i = 0; i < fade; i++)
             ring[bar - fade + i] = float.Lerp(tape[length + bar - fade + i], tape[bar - fade + i], (float)i / fade);
         return ring;
+    }
+
+    private static (float[] Left, float[] Right) Trim(float[] left, float[] right)
+    {
+        const int fade = Rate / 5;
+        var heard = .01f * left.Max(MathF.Abs);
+        var start = Math.Min(First(left), First(right));
+        var end = Math.Min(left.Length, fade + Math.Max(Last(left), Last(right)));
+        for (var i = 1; i <= fade; i++)
+            (left[end - i], right[end - i]) = (left[end - i] * i / fade, right[end - i] * i / fade);
+        return (left[start..end], right[start..end]);
+
+        int First(float[] tape) => Array.FindIndex(tape, sample => MathF.Abs(sample) > heard);
+        int Last(float[] tape) => Array.FindLastIndex(tape, sample => MathF.Abs(sample) > heard);
     }
 
     private static void Finish(float[] left, float[] right, bool isJingle)

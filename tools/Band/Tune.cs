@@ -37,7 +37,8 @@ internal sealed partial class Tune
                 continue;
             try
             {
-                var (word, rest) = line.Split(' ', 2, StringSplitOptions.TrimEntries) is [var first, var second] ? (first, second) : (line, "");
+                var word = line.Split(' ')[0];
+                var rest = line[word.Length..].Trim();
                 if (word[0] == '[')
                     section = Begin(line.Trim('[', ']').Split(" like "));
                 else if (section != null)

@@ -1,12 +1,17 @@
 namespace Game;
 
-/// <summary>What every fight needs from the wings.</summary>
+/// <summary>What every fight needs from the wings. Nothing is louder than the knockout.</summary>
 internal static class LevelSounds
 {
     public static readonly Dictionary<string, Noise> All = new()
     {
-        { "level_bell_intro", Noise.Bell(880, 1.3f, .8f).With(Noise.Bell(880, 1.3f, .8f).Softer(2), .16f).Softer(3) },
-        { "level_announcer_knockout_bell", Noise.Bell(740, 1.2f, 1).With(Noise.Bell(740, 1.2f, 1), .15f).With(Noise.Bell(740, 1.6f, 1), .3f) },
+        { "level_announcer_ready", Noise.Tune("Level/ready.ogg").Softer(4).With(Announcer("rreh-dee?", .8f), .5f) },
+        { "level_announcer_begin", Noise.Tune("Level/begin.ogg").Softer(2).With(Announcer("goh!", .5f), .05f).Louder(1) },
+        { "level_announcer_knockout", Noise.Tune("Level/knockout.ogg").With(Announcer("nok-owwt!", 1), .25f).Louder(4) },
+        { "level_announcer_knockout_bell", Noise.Bell(740, 1.2f, 1).With(Noise.Bell(740, 1.2f, 1), .15f).With(Noise.Bell(740, 1.6f, 1), .3f).Louder(2) },
+        { "level_boss_defeat_sting", Noise.Tune("Level/sting.ogg") },
+        { "level_lost", Noise.Tune("Level/lost.ogg").Softer(3) },
+        { "level_bell_intro", Noise.Bell(880, 1.3f, .8f).With(Noise.Bell(880, 1.3f, .8f).Softer(2), .16f).Softer(6) },
         { "level_explosion_boss_death", Noise.Explosion(80, .55f, .6f).With(Noise.Cork(260).Softer(4)).Softer(2).Variety(5) },
         { "level_menu_select", Noise.WoodBlock(1050, .3f).Softer(8) },
         { "level_menu_card_up", Noise.Whoosh(1300, .16f).Then(Noise.Snap(1200, .2f), -.04f).Softer(6) },
@@ -16,4 +21,8 @@ internal static class LevelSounds
         { "player_parry_power_increment_brimble", Noise.Snap(1700).With(Noise.Bell(1320, .35f, .5f)).Softer(8) },
         { "player_parry_power_increment_tolvar", Noise.Snap(1500).With(Noise.Bell(1050, .35f, .5f)).Softer(8) },
     };
+
+    // A stout man with a paper cone.
+    private static Noise Announcer(string word, float length) =>
+        Noise.Mumble(word, 125, length, 1).With(Noise.Mumble(word, 250, length, 1).Softer(9)).Echo(.11f, 2, 11);
 }

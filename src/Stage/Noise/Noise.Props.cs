@@ -168,6 +168,15 @@ public sealed partial class Noise
 
     private static readonly float[] Chord = [1, 1.26f, 1.5f, 2.24f, 3.02f];
 
+    /// <summary>An old film running by: hiss, and dust that clicks. Goes on without a seam.</summary>
+    public static Noise Crackle(float length = 3, float temper = .5f) => new(take =>
+    {
+        var air = new Resonance();
+        take.Play(0, length, _ => .02f * air.Band(take.Hiss(), 3200, .5f));
+        for (var at = take.Between(0, .1f); at < length; at += take.Between(.004f, .3f - .2f * temper))
+            take.Knock(at, take.Between(.001f, .005f), take.Between(900, 5000), take.Between(.1f, 1), 1.5f);
+    }) { seconds = length, variety = 1 };
+
     /// <summary>A wet sponge, thrown.</summary>
     public static Noise Splat(float pitch = 420, float length = .3f, float temper = .5f) => new(take =>
     {

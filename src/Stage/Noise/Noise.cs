@@ -17,29 +17,15 @@ public sealed partial class Noise(Action<Take> play)
     private int variety = 3;
     private WeakReference<Sound>?[]? kept;
 
-    /// <summary>Played by the band, not by the effects man: an OGG file in the game's folder.</summary>
-    public static Noise Tune(string file) => new(_ => { }) { tune = file, variety = 1 };
+    /// <summary>Played by the band, not by the effects man: an OGG file in the game's folder. A short one may be mixed with noises.</summary>
+    public static Noise Tune(string file) => new(take => take.Add(0, Recording.Open(file).ToMono())) { tune = file, variety = 1 };
 
     public bool Loops => seconds > 0;
 
     public float Volume => MathF.Pow(10, decibels / 20);
 
-    /// <summary>Its variations, to be played at its volume.</summary>
-    public Sound[] Takes
-    {
-        get
-        {
-            kept ??= new WeakReference<Sound>[variety];
-            var takes = new Sound[variety];
-            for (var i = 0; i < variety; i++)
-            {
-                var take = i;
-                if (kept[i]?.TryGetTarget(out takes[i]!) != true)
-                    kept[i] = new(takes[i] = tune is null ? new Sound("noise", () => Record(take)) : new Sound(tune));
-            }
-            return takes;
-        }
-    }
+    /// <summary>Its variations, to be played at its volume. Where nobody listens, one is enough.</summary>
+    public Sound[] Takes => [.. Enumerable.Range(0, variety).Select(take => Keep(AudioDevice.IsOpen ? take : 0))];
 
     public Noise With(Noise other, float after = 0) => new(take =>
     {
@@ -104,6 +90,14 @@ public sealed partial class Noise(Action<Take> play)
                 samples[i] = Soften(samples[i] * gain);
         }
         return samples;
+    }
+
+    private Sound Keep(int take)
+    {
+        kept ??= new WeakReference<Sound>[variety];
+        if (kept[take]?.TryGetTarget(out var sound) != true)
+            kept[take] = new(sound = tune is null ? new("noise", () => Record(take)) : new(tune));
+        return sound!;
     }
 
     private Noise But(Action<Noise> change)

@@ -39,8 +39,10 @@ internal sealed class Recording
     /// <summary>How many voices play it now.</summary>
     public int Listeners { get; set; }
 
+    /// <param name="file">A relative path starts at the game's own folder.</param>
     public static Recording Open(string file)
     {
+        file = Path.Combine(AppContext.BaseDirectory, file);
         using var reader = new VorbisReader(file);
         var recording = new Recording(file, reader);
         if (recording.Frames < TuneSeconds * recording.Rate)
@@ -62,6 +64,15 @@ internal sealed class Recording
             DecodeTune();
         if (whole && !decoding.IsCompleted)
             decoding.Wait();
+    }
+
+    public float[] ToMono()
+    {
+        Decode(whole: true);
+        var (left, right) = (new float[Frames], new float[Frames]);
+        Read(0, 0, left, loop: false);
+        Read(IsStereo ? 1 : 0, 0, right, loop: false);
+        return [.. left.Zip(right, static (one, other) => (one + other) / 2)];
     }
 
     /// <summary>Copies samples of a channel. A loop is read as if it went on for ever; before and behind the sound is silence.</summary>

@@ -13,7 +13,7 @@ public sealed class Sound : Asset
     /// <param name="loopStart">Where a loop goes on when it has reached its end, in seconds.</param>
     /// <param name="loopEnd">Without one, the loop goes on to the end of the sound.</param>
     public Sound(string file, double loopStart = 0, double loopEnd = double.MaxValue)
-        : this(file, () => Recording.Open(Path.Combine(AppContext.BaseDirectory, file)), loopStart, loopEnd)
+        : this(file, () => Recording.Open(file), loopStart, loopEnd)
     {
     }
 
