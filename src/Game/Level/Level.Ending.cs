@@ -15,6 +15,8 @@ public partial class Level
         ScoringData!.time += LevelTime;
         if (type != Type.Tutorial && (!IsVizePalace || IsVizePalaceMain))
             RecordGrade(record);
+        if (IsVizePalace && !IsVizePalaceMain)
+            VizePalaceMainLevelGameInfo.KeepPlayers();
         if (CurrentLevel == Levels.Devil)
             PlayerData.Data.IsHardModeAvailable = true;
 

@@ -24,4 +24,6 @@ public partial class Level
     public static Mode CurrentMode { get; private set; } = Mode.Normal;
 
     public static void SetCurrentMode(Mode mode) => CurrentMode = mode;
+
+    public static string GetLevelName(Levels level) => Localization.Translate(level.ToString()).text;
 }

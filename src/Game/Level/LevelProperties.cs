@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Text.RegularExpressions;
 
 namespace Game;
 
@@ -7,7 +6,7 @@ namespace Game;
 public static partial class LevelProperties
 {
     /// <summary>The scenes of all levels, in the order in which <see cref="Levels"/> lists them.</summary>
-    public static readonly string[] levels =
+    public static string[] levels =>
     [
         .. typeof(Levels).GetFields(BindingFlags.Public | BindingFlags.Static).Select(id => GetLevelScene((Levels)id.GetRawConstantValue()!)),
     ];
@@ -17,7 +16,7 @@ public static partial class LevelProperties
         Levels.House => "scene_level_house_zeduv_ovavev",
         _ when !Enum.IsDefined(level) => "",
         _ when Enum.IsDefined((PlatformingLevels)level) => level.ToString().Replace("Platforming_Level", "scene_level_platforming") + "F",
-        _ => "scene_level" + Regex.Replace(level.ToString(), "[A-Z]", "_$0").ToLowerInvariant(),
+        _ => "scene_level" + string.Concat(level.ToString().Select(InSceneName)),
     };
 
     public static Levels GetPlatformingLevelLevel(PlatformingLevels level) =>
@@ -28,4 +27,6 @@ public static partial class LevelProperties
     /// <summary>What a level's boss can do, for tools.</summary>
     public static string[] GetLevelPatternNames(Levels level) =>
         typeof(LevelProperties).GetNestedType(level.ToString())?.GetNestedType("Pattern")?.GetEnumNames()[..^1] ?? [];
+
+    private static string InSceneName(char letter) => char.IsUpper(letter) ? "_" + char.ToLowerInvariant(letter) : $"{letter}";
 }

@@ -9,6 +9,20 @@ public static class VizePalaceMainLevelGameInfo
     public static PlayerStats? PLAYER_ONE_STATS { get; set; }
     public static PlayerStats? PLAYER_TWO_STATS { get; set; }
 
+    /// <summary>The players enter the next room as they leave this one.</summary>
+    public static void KeepPlayers()
+    {
+        Keep(PlayerId.PlayerOne, PLAYER_ONE_STATS ??= new());
+        if (PlayerManager.Multiplayer)
+            Keep(PlayerId.PlayerTwo, PLAYER_TWO_STATS ??= new());
+
+        static void Keep(PlayerId id, PlayerStats kept)
+        {
+            if (PlayerManager.GetPlayer(id) is { stats: var stats })
+                (kept.HP, kept.Super) = (stats.Health, stats.SuperMeter);
+        }
+    }
+
     public static void CleanUpRetry()
     {
         TURN_COUNTER = 0;
