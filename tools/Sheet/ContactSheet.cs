@@ -7,15 +7,18 @@ namespace Tools;
 /// <summary>One row for each state of a template: some of its moments as they look in play, then as small black silhouettes.</summary>
 internal sealed class ContactSheet
 {
-    private const int Width = 1280, Height = 720, Margin = 24, Label = 22;
+    private const int Width = 1280, Height = 720, Margin = 12, Gap = 2, Label = 22;
 
     private static readonly SKColor Card = new(0xf6, 0xea, 0xd2), Ink = new(0x20, 0x30, 0x3f);
 
+    private static readonly SKTypeface Face = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "Interface/Fonts/Fraunces-SemiBold.ttf"));
+
+    private readonly Dictionary<Renderer, Material> materials = [];
     private readonly SKSurface stage = SKSurface.Create(new SKImageInfo(Width, Height));
     private readonly SceneObject subject;
     private readonly SceneObject? scenery;
     private readonly Animator? animator;
-    private readonly Camera camera = new() { Background = Color.Hex("#e6c79c") };
+    private readonly Camera camera = new();
 
     public ContactSheet(SceneObject template, SceneObject? scenery)
     {
@@ -30,57 +33,76 @@ internal sealed class ContactSheet
 
     public required string[] States { get; init; }
 
+    /// <summary>Where it stands, if its own place is no good for looking at it.</summary>
+    public Vector2? Place { get; init; }
+
     /// <summary>Pixels for a unit; in play there is one on the smallest screen.</summary>
     public float Scale { get; init; } = 1;
 
     public void Save(string path)
     {
-        var rows = Rows().ToArray();
-        if (rows.Length == 0)
-            throw new InvalidOperationException($"{subject} has none of these states.");
-        var area = Around(rows);
-        camera.Transform.Position = new(area.Center, 0);
         camera.OrthographicSize = Height / 2f / Scale;
         Atlas.Fit(Height * Scale);
-        var (width, height) = ((int)MathF.Min(area.Width * Scale, Width), (int)MathF.Min(area.Height * Scale, Height));
-        using var sheet = SKSurface.Create(new SKImageInfo(width * Moments * 3 / 2, (height + Label) * rows.Length));
-        using var face = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "Interface/Fonts/Fraunces-SemiBold.ttf"));
-        using var font = new SKFont(face, Label * 0.7f);
-        using var ink = new SKPaint { Color = Ink, IsAntialias = true };
-        sheet.Canvas.Clear(Card);
+        if (Place is { } place)
+            subject.Transform.Position = new(place, 0);
+        SKImage[] strips = [.. Rows().Select(Print)];
+        if (strips.Length == 0)
+            throw new InvalidOperationException($"{subject} has none of these states.");
 
-        for (var black = 0; black < 2; black++)
+        // In as many columns as make a picture that fits a screen.
+        var height = Math.Max(strips.Max(static strip => strip.Height), (int)MathF.Sqrt(strips.Sum(static strip => (float)strip.Width * strip.Height)));
+        var places = new List<SKPointI>();
+        var (x, y, next) = (0, 0, 0);
+        foreach (var strip in strips)
         {
-            for (var row = 0; row < rows.Length; row++)
-            {
-                var top = row * (height + Label);
-                if (black == 0)
-                    sheet.Canvas.DrawText($"{rows[row].State}  {rows[row].Seconds:0.##} s", 6, top + Label * 0.75f, SKTextAlign.Left, font, ink);
-                for (var moment = 0; moment < Moments; moment++)
-                {
-                    Show(rows[row], moment);
-                    View.Draw(stage);
-                    using var picture = stage.Snapshot(SKRectI.Create((Width - width) / 2, (Height - height) / 2, width, height));
-                    var place = black == 0
-                        ? SKRect.Create(moment * width, top + Label, width - 2, height)
-                        : SKRect.Create(Moments * width + moment * width / 2, top + Label + height / 4, width / 2, height / 2);
-                    sheet.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-                }
-            }
-            Blacken();
+            if (y + strip.Height > height)
+                (x, y) = (next, 0);
+            places.Add(new(x, y));
+            y += strip.Height;
+            next = Math.Max(next, x + strip.Width);
         }
+        using var sheet = SKSurface.Create(new SKImageInfo(next, height));
+        sheet.Canvas.Clear(Card);
+        for (var i = 0; i < strips.Length; i++)
+            sheet.Canvas.DrawImage(strips[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
         using var whole = sheet.Snapshot();
         using var png = whole.Encode(SKEncodedImageFormat.Png, 100);
         using var file = File.Create(path);
         png.SaveTo(file);
-        Console.WriteLine($"{path}: {rows.Length} states, {whole.Width} × {whole.Height}");
+        Console.WriteLine($"{path}: {strips.Length} states, {whole.Width} × {whole.Height}");
     }
 
-    /// <summary>What the template does is left out; only what shows and poses it comes on.</summary>
+    private SKImage Print((string State, int Layer, float Seconds) row)
+    {
+        var area = Around(row);
+        camera.Transform.Position = new(area.Center, 0);
+        var (width, height) = ((int)MathF.Min(area.Width * Scale, Width), (int)MathF.Min(area.Height * Scale, Height));
+        using var strip = SKSurface.Create(new SKImageInfo((width + Gap) * Moments * 3 / 2 + Gap, height + Label));
+        using var font = new SKFont(Face, Label * 0.7f);
+        using var ink = new SKPaint { Color = Ink, IsAntialias = true };
+        strip.Canvas.Clear(Card);
+        strip.Canvas.DrawText($"{row.State}  {row.Seconds:0.##} s", 6, Label * 0.75f, SKTextAlign.Left, font, ink);
+        var x = 0f;
+        for (var i = 0; i < 2 * Moments; i++)
+        {
+            var isBlack = i >= Moments;
+            Blacken(isBlack);
+            animator?.Hold(row.State, row.Layer, MomentOf(row, i % Moments));
+            View.Draw(stage);
+            using var picture = stage.Snapshot(SKRectI.Create((Width - width) / 2, (Height - height) / 2, width, height));
+            var size = isBlack ? 0.5f : 1;
+            strip.Canvas.DrawImage(
+                picture, SKRect.Create(x, Label + height * (1 - size), width * size, height * size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            x += (width + Gap) * size;
+        }
+        return strip.Snapshot();
+    }
+
+    /// <summary>What the template does is left out; only what shows and poses it comes on, and what the clips move.</summary>
     private static SceneObject OnlyPictures(SceneObject template)
     {
         foreach (var part in template.GetAllInChildren<Component>(inactiveToo: true))
-            if (part is not (Renderer or Animator))
+            if (part is not (Renderer or Animator or Pin or Collider))
                 part.SceneObject.Components.Remove(part);
         return template;
     }
@@ -93,31 +115,34 @@ internal sealed class ContactSheet
             .Where(row => States.Length == 0 || States.Contains(row.Name));
     }
 
-    private void Show((string State, int Layer, float Seconds) row, int moment) =>
-        animator?.Hold(row.State, row.Layer, row.Seconds * moment / MathF.Max(1, Moments - 1) * 0.999f);
+    private float MomentOf((string State, int Layer, float Seconds) row, int moment) => row.Seconds * moment / MathF.Max(1, Moments - 1) * 0.999f;
 
-    private Rect Around((string State, int Layer, float Seconds)[] rows)
+    private Rect Around((string State, int Layer, float Seconds) row)
     {
         var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var row in rows)
-            for (var moment = 0; moment < Moments; moment++)
+        for (var moment = 0; moment < Moments; moment++)
+        {
+            animator?.Hold(row.State, row.Layer, MomentOf(row, moment));
+            foreach (var renderer in subject.GetAllInChildren<Renderer>())
             {
-                Show(row, moment);
-                foreach (var renderer in subject.GetAllInChildren<Renderer>())
-                {
-                    least = Vector2.Min(least, new(renderer.Bounds.MinX, renderer.Bounds.MinY));
-                    most = Vector2.Max(most, new(renderer.Bounds.MaxX, renderer.Bounds.MaxY));
-                }
+                var bounds = renderer.Bounds;
+                if (bounds.Width <= 0)
+                    continue;
+                least = Vector2.Min(least, new(bounds.MinX, bounds.MinY));
+                most = Vector2.Max(most, new(bounds.MaxX, bounds.MaxY));
             }
-        return new Rect(least.X, least.Y, most.X, most.Y).Grown(Margin);
+        }
+        return least.X > most.X ? new Rect(-Margin, -Margin, Margin, Margin) : new Rect(least.X, least.Y, most.X, most.Y).Grown(Margin);
     }
 
-    private void Blacken()
+    private void Blacken(bool isBlack)
     {
-        if (scenery is not null)
-            scenery.Active = false;
-        camera.Background = Color.Hex("#f6ead2");
+        scenery?.Active = !isBlack;
+        camera.Background = Color.Hex(isBlack ? "#f6ead2" : "#e6c79c");
         foreach (var renderer in subject.GetAllInChildren<Renderer>())
-            renderer.Material = Material.Silhouette;
+        {
+            materials.TryAdd(renderer, renderer.Material);
+            renderer.Material = isBlack ? Material.Silhouette : materials[renderer];
+        }
     }
 }

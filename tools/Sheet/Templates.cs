@@ -3,12 +3,14 @@ using Stage;
 
 namespace Tools;
 
-/// <summary>Whatever static function of the game builds an object and needs to be told nothing.</summary>
+/// <summary>Whatever static function of the game builds an object, or a component on one, and needs to be told nothing.</summary>
 internal static class Templates
 {
     private static readonly Dictionary<string, MethodInfo> Known = Assembly.Load("BrimbleAndTolvar").GetTypes()
         .SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-        .Where(static method => method.ReturnType == typeof(SceneObject) && method.GetParameters().All(static parameter => parameter.IsOptional))
+        .Where(static method => !method.IsSpecialName && !method.ContainsGenericParameters
+            && (method.ReturnType == typeof(SceneObject) || method.ReturnType.IsAssignableTo(typeof(Component)))
+            && method.GetParameters().All(static parameter => parameter.IsOptional))
         .DistinctBy(static method => $"{method.DeclaringType!.Name}.{method.Name}")
         .ToDictionary(static method => $"{method.DeclaringType!.Name}.{method.Name}", StringComparer.OrdinalIgnoreCase);
 
@@ -18,6 +20,7 @@ internal static class Templates
     {
         if (!Known.TryGetValue(name, out var function))
             throw new KeyNotFoundException($"No static function {name} makes an object; without arguments this prints all that do.");
-        return (SceneObject)function.Invoke(null, [.. function.GetParameters().Select(static parameter => parameter.DefaultValue)])!;
+        var made = function.Invoke(null, [.. function.GetParameters().Select(static parameter => parameter.DefaultValue)]);
+        return made as SceneObject ?? ((Component)made!).SceneObject;
     }
 }
