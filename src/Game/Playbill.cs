@@ -12,8 +12,7 @@ public static class Playbill
         foreach (var bound in bounds)
             LayerMatrix.Part(bound, [.. bounds, (int)Layers.ProjectileNoClip]);
 
-        // The first iris should find its paper cut.
-        Resources.Load<SceneObject>(SceneLoader.SCENE_LOADER_PATH);
+        SceneLoader.Prepare();
 
         Scene.Add(
             new StartScene(),

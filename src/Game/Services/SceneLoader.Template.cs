@@ -24,7 +24,8 @@ public sealed partial class SceneLoader
         return new("Scene_Loader", Place.X, Place.Y)
         {
             new SceneLoader { fader = fader, icon = icon },
-            new Camera { Background = null, Depth = 100 },
+            new Camera { Depth = 100 },
+            new SceneLoaderCamera(),
             new SceneObject("Fader") { fader, new Animator { Script = FaderScript } },
             icon,
         };

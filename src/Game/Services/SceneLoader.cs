@@ -79,6 +79,9 @@ public sealed partial class SceneLoader : AbstractSceneComponent
     /// <summary>The iris is closed or moving.</summary>
     public static bool IsInIrisTransition { get; private set; }
 
+    /// <summary>The first iris should find its paper cut.</summary>
+    public static void Prepare() => Resources.Load<SceneObject>(SCENE_LOADER_PATH);
+
     public static void LoadScene(Scenes scene, Transition transitionStart, Transition transitionEnd, Icon icon = Icon.Hourglass)
     {
         if (currentlyLoading)
@@ -116,9 +119,14 @@ public sealed partial class SceneLoader : AbstractSceneComponent
         LoadScene(LevelProperties.GetLevelScene(CurrentLevel), Transition.Fade, Transition.Fade, Icon.None);
     }
 
-    /// <summary>Another try, after a shorter fade.</summary>
+    /// <summary>Another try, after a shorter fade. In the palace that begins on its board.</summary>
     public static void ReloadLevel()
     {
+        if (Level.IsVizePalace)
+        {
+            LoadVizePalaceLevel(VizePalaceLevels.VizePalaceMain);
+            return;
+        }
         var usualTime = properties.transitionStartTime;
         properties.transitionStartTime = RetryFadeTime;
         LoadLevel(CurrentLevel, Transition.Fade, Icon.None);

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Shows the loader over everything else.</summary>
+public sealed class SceneLoaderCamera : AbstractBrimbleCamera;
