@@ -35,6 +35,9 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
 
     private PlayerData.PlayerLoadouts.PlayerLoadout loadout => player.stats.Loadout!;
 
+    /// <summary>A save may name none, or one that is no weapon on foot.</summary>
+    private Weapon primaryWeapon => weapons.ContainsKey(loadout.primaryWeapon) ? loadout.primaryWeapon : Weapon.level_weapon_peashot;
+
     private InputPlayer actions => player.input.actions;
 
     public void LevelInit(PlayerId id)
@@ -46,7 +49,7 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
             live.Initialize(this, weapon);
             weapons[weapon] = live;
         }
-        currentWeapon = weapons.ContainsKey(loadout.primaryWeapon) ? loadout.primaryWeapon : Weapon.level_weapon_peashot;
+        currentWeapon = primaryWeapon;
     }
 
     public void EnableInput() => allowInput = true;
@@ -122,7 +125,7 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
     {
         if (!actions.GetButtonDown((int)BrimbleButton.SwitchWeapon) || !weapons.ContainsKey(loadout.secondaryWeapon))
             return;
-        SwitchWeapon(currentWeapon == loadout.primaryWeapon ? loadout.secondaryWeapon : loadout.primaryWeapon);
+        SwitchWeapon(currentWeapon == primaryWeapon ? loadout.secondaryWeapon : primaryWeapon);
     }
 
     private void HandleWeaponFiring()

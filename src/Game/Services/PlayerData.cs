@@ -59,7 +59,9 @@ public sealed partial class PlayerData
 
     public Scenes CurrentMap
     {
-        get => mapDataManager.currentMap;
+        get => mapDataManager.currentMap is >= Scenes.scene_map_world_1 and <= Scenes.scene_map_world_4
+            ? mapDataManager.currentMap
+            : Scenes.scene_map_world_1;
         set => mapDataManager.currentMap = value;
     }
 
