@@ -15,7 +15,7 @@ public sealed partial class Brimble
             new Brimble { inputManager = input, controlMappingScreen = controls, noiseHandler = noise },
             input,
             new SceneObject("Controls", active: false) { controls },
-            new SceneObject("Controller lost") { new ControllerDisconnectedPrompt() },
+            ControllerDisconnectedPrompt.Template(),
         };
     }
 

@@ -6,6 +6,8 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     // The press that brought the controller back does nothing else.
     private const int FRAMES_UNTIL_DISMISSED = 2;
 
+    public LocalizationHelper localizationHelper = new();
+
     private static ControllerDisconnectedPrompt? instance;
 
     public static ControllerDisconnectedPrompt? Instance => instance.IsAlive ? instance : null;
@@ -17,8 +19,24 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     public void Show(PlayerId player)
     {
         currentPlayer = player;
+        localizationHelper.ApplyTranslation(Localization.Find(player == PlayerId.PlayerTwo ? "XboxPlayer2" : "XboxPlayer1"));
         PlayerManager.OnDisconnectPromptDisplayed(player);
         Show();
+    }
+
+    /// <summary>A gamepad asleep on a card, with nobody to pull the strings.</summary>
+    internal static SceneObject Template()
+    {
+        var text = new Text { Size = 27, Color = Color.Hex("#20303f"), Wraps = true };
+        var helper = new LocalizationHelper { textComponent = text };
+        return new("Controller lost", transform: new RectTransform())
+        {
+            new ControllerDisconnectedPrompt { localizationHelper = helper },
+            new Canvas { SortingLayer = nameof(SpriteLayer.Top) },
+            new SceneObject("Shade", transform: RectTransform.Fill()) { new Image { Color = Color.Black with { A = 0.5f } } },
+            new SceneObject("Card", transform: new RectTransform(0)) { new Image(new("Services/lost.svg")) },
+            new SceneObject("Text", transform: new RectTransform(0, -76, 560, 150)) { text, helper },
+        };
     }
 
     protected override void WhenCreated()
