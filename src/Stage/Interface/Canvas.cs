@@ -107,8 +107,9 @@ public sealed class Canvas : Renderer
             if (shown && opacity > 0 && piece.Enabled && piece is not Canvas)
                 pieces.Add((piece, opacity));
         }
-        foreach (var child in from.Children)
-            if (child.SceneObject.ActiveInHierarchy)
-                Gather(child, opacity, shown);
+        // Counted, because an enumerator would be left behind in every frame.
+        for (var i = 0; i < from.Children.Count; i++)
+            if (from.Children[i].SceneObject.ActiveInHierarchy)
+                Gather(from.Children[i], opacity, shown);
     }
 }

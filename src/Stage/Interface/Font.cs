@@ -3,6 +3,9 @@ using System.Text;
 
 namespace Stage;
 
+/// <summary>How a font shows one of its signs: as another letter, turned by degrees, raised by a share of its size, smaller or larger.</summary>
+public sealed record LetterLook(char Letter, float Angle = 0, float Rise = 0, float Scale = 1);
+
 /// <summary>A face for texts. Its letters become pictures when they are first needed, for each size that is shown.</summary>
 public sealed class Font : Asset
 {
@@ -29,6 +32,9 @@ public sealed class Font : Asset
 
     /// <summary>What the tag "b" changes to.</summary>
     public Font? Bold { get; init; }
+
+    /// <summary>Signs with a look of their own, so that a text can mix several cuts of a letter as type set by hand does.</summary>
+    public IReadOnlyDictionary<int, LetterLook> Looks { get; init; } = new Dictionary<int, LetterLook>();
 
     internal float Ascent => file.Value.Ascent;
 

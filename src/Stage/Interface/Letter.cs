@@ -9,6 +9,8 @@ internal record struct Letter(int Sign, LetterStyle Style, Sprite? Picture = nul
 {
     private const float PictureHeight = 1.2f, PictureDepth = 0.25f;
 
+    public LetterLook? Look { get; init; }
+
     /// <summary>To the beginning of the next.</summary>
     public float Advance { get; set; }
 

@@ -24,7 +24,9 @@ internal static class Markup
             }
             Rune.DecodeFromUtf16(text.AsSpan(i), out var sign, out var length);
             if (sign.Value != '\r')
-                letters.Add(new(sign.Value, style));
+                letters.Add(style.Font.Looks.GetValueOrDefault(sign.Value) is { } look
+                    ? new(look.Letter, style) { Look = look }
+                    : new(sign.Value, style));
             i += length;
         }
     }

@@ -22,7 +22,7 @@ internal sealed class Typesetter
             {
                 { IsBreak: true } => 0,
                 { Picture: { } picture } => picture.Size.X * letter.PictureScale,
-                _ => letter.Style.Font.Advance(letter.Sign, isPair ? next.Sign : ' ') * letter.Style.Size,
+                _ => letter.Style.Font.Advance(letter.Sign, isPair ? next.Sign : ' ') * letter.Style.Size * (letter.Look?.Scale ?? 1),
             };
             letters[i] = letter;
         }
@@ -83,7 +83,7 @@ internal sealed class Typesetter
         var character = new Character { Baseline = at.Y, Color = letter.Style.Color };
         if (letter.IsBlank)
             return character;
-        var size = letter.Style.Size * scale;
+        var size = letter.Style.Size * scale * (letter.Look?.Scale ?? 1);
         if (letter.Picture is { } picture)
         {
             scale *= letter.PictureScale;
@@ -101,6 +101,11 @@ internal sealed class Typesetter
         character.Corners[1] = at + new Vector2(bounds.MinX, bounds.MaxY) * scale;
         character.Corners[2] = at + new Vector2(bounds.MaxX, bounds.MaxY) * scale;
         character.Corners[3] = at + new Vector2(bounds.MaxX, bounds.MinY) * scale;
+        if (letter.Look is { } look)
+        {
+            character.Turn(look.Angle, character.Center);
+            character.Move(new(0, look.Rise * size));
+        }
         return character;
     }
 
