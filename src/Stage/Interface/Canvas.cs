@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Stage;
 
@@ -15,7 +16,10 @@ public sealed class Canvas : Renderer
     /// <summary>It stays where its object stands, and all cameras show it, or only its own.</summary>
     public bool IsInWorld;
 
-    private readonly List<(Renderer Piece, float Opacity)> pieces = [];
+    private static readonly SKPaint Veil = new();
+
+    // From back to front. Where a fading group begins there is its opacity in place of a piece, and at its end nothing.
+    private readonly List<(Renderer? Piece, float Opacity)> pieces = [];
 
     protected internal override Rect LocalBounds => (Transform as RectTransform)?.Rect ?? default;
 
@@ -53,12 +57,20 @@ public sealed class Canvas : Renderer
 
     protected internal override void Draw(Batch batch, in Matrix3x2 placement)
     {
-        foreach (var (piece, opacity) in pieces)
+        for (var i = 0; i < pieces.Count; i++)
         {
-            batch.Opacity = opacity;
-            piece.DrawOn(batch);
+            var (piece, opacity) = pieces[i];
+            if (piece is not null)
+                piece.DrawOn(batch);
+            else if (opacity == 0)
+                batch.Canvas.Restore();
+            else
+            {
+                var area = AreaOfGroup(i);
+                Veil.Color = Color.White.WithAlpha(opacity).ToSkia();
+                batch.Canvas.SaveLayer(new SKRect(area.MinX, area.MinY, area.MaxX, area.MaxY), Veil);
+            }
         }
-        batch.Opacity = 1;
     }
 
     /// <summary>Follows the window or the camera.</summary>
@@ -83,33 +95,48 @@ public sealed class Canvas : Renderer
         rectangle.LocalScale = new(scale / around.X, scale / around.Y, 1);
     }
 
-    /// <summary>Finds what is to be drawn on it, from back to front.</summary>
+    /// <summary>Finds what is to be drawn on it.</summary>
     internal void Gather()
     {
         pieces.Clear();
         if (SceneObject.ActiveInHierarchy)
-            Gather(Transform, 1, true);
+            Gather(Transform, true);
     }
 
-    private void Gather(Transform from, float opacity, bool shown)
+    private void Gather(Transform from, bool shown)
     {
-        if (from.SceneObject.Get<CanvasGroup>() is { Enabled: true } group)
-            opacity *= group.Alpha;
+        var alpha = from.SceneObject.Get<CanvasGroup>() is { Enabled: true } group ? group.Alpha : 1;
+        shown &= alpha > 0;
+        var fades = shown && alpha < 1;
+        if (fades)
+            pieces.Add((null, alpha));
         foreach (var component in from.SceneObject.Components)
         {
-            if (component is not Renderer piece)
-                continue;
-            if (piece is Canvas)
-                shown &= piece.Enabled;
-            if (piece == this)
+            if (component is Canvas canvas)
+                shown &= canvas.Enabled;
+            if (component == this || component is not Renderer piece)
                 continue;
             piece.MarkOnCanvas();
-            if (shown && opacity > 0 && piece.Enabled && piece is not Canvas)
-                pieces.Add((piece, opacity));
+            if (shown && piece.Enabled && piece is not Canvas)
+                pieces.Add((piece, 1));
         }
+
         // Counted, because an enumerator would be left behind in every frame.
         for (var i = 0; i < from.Children.Count; i++)
             if (from.Children[i].SceneObject.ActiveInHierarchy)
-                Gather(from.Children[i], opacity, shown);
+                Gather(from.Children[i], shown);
+        if (fades)
+            pieces.Add((null, 0));
+    }
+
+    private Rect AreaOfGroup(int begin)
+    {
+        Rect? area = null;
+        for (var (i, depth) = (begin + 1, 1); depth > 0; i++)
+            if (pieces[i].Piece is { } piece)
+                area = area?.Union(piece.Area) ?? piece.Area;
+            else
+                depth += pieces[i].Opacity > 0 ? 1 : -1;
+        return area ?? default;
     }
 }

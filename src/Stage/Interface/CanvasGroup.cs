@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Fades everything below its object on a canvas, and takes it out of reach.</summary>
+/// <summary>Fades everything below its object on a canvas as one picture, and takes it out of reach.</summary>
 [OnePerObject]
 public sealed class CanvasGroup : Component
 {

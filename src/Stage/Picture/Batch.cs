@@ -39,9 +39,6 @@ public sealed unsafe partial class Batch : IDisposable
         }
     }
 
-    /// <summary>Of all that is drawn from now on.</summary>
-    public float Opacity { get; set; } = 1;
-
     /// <summary>How many calls to the canvas the present picture has taken.</summary>
     public int Calls { get; private set; }
 
@@ -139,8 +136,7 @@ public sealed unsafe partial class Batch : IDisposable
         }
 
         var first = pointCount;
-        color *= material.Color;
-        var colour = (uint)color.WithAlpha(color.A * Opacity).ToSkia();
+        var colour = (uint)(color * material.Color).ToSkia();
         var shift = material.Offset * new Vector2(page.Width, -page.Height);
         for (var i = 0; i < to.Length; i++)
         {
