@@ -61,6 +61,7 @@ internal sealed class ContactSheet
             y += strip.Height;
             next = Math.Max(next, x + strip.Width);
         }
+        height = places.Zip(strips, static (place, strip) => place.Y + strip.Height).Max();
         using var sheet = SKSurface.Create(new SKImageInfo(next, height));
         sheet.Canvas.Clear(Card);
         for (var i = 0; i < strips.Length; i++)

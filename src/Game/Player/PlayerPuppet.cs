@@ -16,9 +16,9 @@ internal static class PlayerPuppet
         {
             "Run",
             Loop(0.5,
-                Turn("body", -8), Bob("body", 6, times: 2), Step("foot-front foot-back", 40, 14),
-                Move("hand-front", -20, 6), Move("hand-back", 24, 6), Swing("hand-back hand-front", 24),
-                Sway("cap-tip", 10, times: 2), Sway("ear", 8, times: 2)),
+                Step("foot-front foot-back", 52, 20), Bob("all", 9, times: 2, late: 0.25), Turn("body", -10), Squash("body", -0.04),
+                Move("hand-front", -22, 8), Move("hand-back", 26, 8), Swing("hand-back hand-front", 28),
+                Sway("cap-tip", 12, times: 2), Sway("ear", 10, times: 2)),
             On("MoveX = 0", "Idle")
         },
     };

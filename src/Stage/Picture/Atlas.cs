@@ -90,7 +90,7 @@ public static class Atlas
         var sharpness = scale > 0 ? scale : 1;
         sprite.Raster = Background.Run(() =>
         {
-            var raster = sprite.Sketch.Rasterise(sharpness);
+            var raster = sprite.Rasterise(sharpness);
             Finished.Enqueue(sprite);
             return raster;
         });

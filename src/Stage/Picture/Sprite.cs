@@ -77,6 +77,19 @@ public sealed class Sprite : Asset
 
     internal Task<Raster>? Raster { get; set; }
 
+    internal Raster Rasterise(float sharpness)
+    {
+        try
+        {
+            return Sketch.Rasterise(sharpness);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"The picture {Name} can't be drawn: {fault.Message}");
+            return Stage.Sketch.StandIn().Rasterise(sharpness);
+        }
+    }
+
     private static Sketch OfFile(Drawing drawing, Vector2? pivot, bool paper, bool repeats)
     {
         var frame = drawing.ViewBox;

@@ -18,9 +18,9 @@ public sealed partial class Clip
             part.Choice = byte.MaxValue;
     }, shut);
 
-    /// <summary>Up and down again.</summary>
-    public static Act Bob(string parts, double height, int times = 1) => new Play(parts, (ref part, beat) =>
-        part.Move.Y += (float)height * MathF.Abs(beat.Wave(times / 2f)));
+    /// <summary>Up and down again, like a ball on the ground; with a quarter of delay it begins in the air.</summary>
+    public static Act Bob(string parts, double height, int times = 1, double late = 0) => new Play(parts, (ref part, beat) =>
+        part.Move.Y += (float)height * MathF.Abs(beat.Wave(times / 2f, (float)late)));
 
     /// <summary>To and fro about the joint; each part a little later than the one before.</summary>
     public static Act Sway(string parts, double degrees, int times = 1, double late = 0) => new Play(parts, (ref part, beat) =>
@@ -55,7 +55,9 @@ public sealed partial class Clip
         part.Turn += (float)strength * beat.Wave(times, 0.1f);
     });
 
-    public static Act Spin(string parts, double turns = 1) => new Play(parts, (ref part, beat) => part.Turn -= 360 * (float)turns * beat.Share);
+    /// <summary>To the right, and in a loop on from where it has got.</summary>
+    public static Act Spin(string parts, double turns = 1) => new Play(parts, (ref part, beat) =>
+        part.Turn -= 360 * (float)turns * (beat.Round + beat.Share));
 
     /// <summary>Flat on landing, up again, and still a little too high.</summary>
     public static Act Land(string parts, double strength = 0.3) => new Play(parts, (ref part, beat) =>

@@ -47,6 +47,7 @@ public sealed class SpriteTests : IDisposable
     [InlineData("broken.svg", null, "<svg")]
     [InlineData("odd.svg", null, "<svg><text>hello</text></svg>")]
     [InlineData("whole.svg", "leg", "<svg><g/></svg>")]
+    [InlineData("odd-colour.svg", null, "<svg viewBox='-32 -32 64 64'><circle r='30' fill='reddish'/></svg>")]
     public void MissingOrBrokenPictureIsNamedAndStoodInFor(string file, string? piece, string? content)
     {
         if (content is not null)
