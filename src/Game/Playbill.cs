@@ -14,6 +14,7 @@ public static class Playbill
 
         SceneLoader.Prepare();
 
+        SoundCheck.Watch();
         Scene.Add(
             new StartScene(),
             new SplashScene(),

@@ -59,7 +59,7 @@ void Hear(string[] names)
         .SelectMany(field => (Dictionary<string, Noise>)field.GetValue(null)!);
     var noises = families.Concat(keys).Where(noise => names.Length == 0 || names.Any(noise.Key.StartsWith)).ToList();
     var clock = Stopwatch.StartNew();
-    Parallel.ForEach(noises.SelectMany(n => n.Value.Takes), take => _ = take.Length);
+    Parallel.ForEach(noises.SelectMany(n => n.Value.Takes(n.Key)), take => _ = take.Length);
     Console.WriteLine($"{noises.Count} noises made in {clock.ElapsedMilliseconds} ms");
     var sounds = new List<(string, float[])>();
     foreach (var (name, noise) in noises)

@@ -8,8 +8,7 @@ public sealed partial class Brimble
     {
         var input = new SceneObject("Input", active: false) { new InputManager(), new Vibrator() };
         var controls = new ControlMapper();
-        var noise = new AudioNoiseHandler();
-        _ = new SceneObject("NoiseHandler") { noise };
+        var noise = AudioNoiseHandler.Template().Get<AudioNoiseHandler>()!;
         return new("BrimbleCore")
         {
             new Brimble { inputManager = input, controlMappingScreen = controls, noiseHandler = noise },

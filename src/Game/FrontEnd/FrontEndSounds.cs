@@ -3,13 +3,8 @@ namespace Game;
 /// <summary>The sounds of the title, the menus before a fight and the sums after it.</summary>
 internal static class FrontEndSounds
 {
-    /// <summary>Lies under everything, as long as the game runs.</summary>
-    public static readonly Noise Film = Noise.Crackle(7);
-
     public static readonly Dictionary<string, Noise> All = new()
     {
-        { "ferrow_logo_sting", Noise.Tune("FrontEnd/ferrow.ogg") },
-        { "optical_start", Noise.Ratchet(.5f, 800, 1).Then(Noise.Crackle(.6f, 1).Softer(4), -.1f).Softer(10) },
         { "ui_playerconfirm", Noise.Coconut(560).With(Noise.Coconut(750), .07f).With(Noise.Bell(1500, .6f, .6f).Softer(4), .07f).Softer(4) },
         { "level_select", Noise.Whoosh(700, .5f, .3f).With(Noise.Thud(120, .2f, .5f), .4f).Softer(5) },
 

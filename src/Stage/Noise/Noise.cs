@@ -24,8 +24,20 @@ public sealed partial class Noise(Action<Take> play)
 
     public float Volume => MathF.Pow(10, decibels / 20);
 
-    /// <summary>Its variations, to be played at its volume. Where nobody listens, one is enough.</summary>
-    public Sound[] Takes => [.. Enumerable.Range(0, variety).Select(take => Keep(AudioDevice.IsOpen ? take : 0))];
+    /// <summary>Its variations, to be played at its volume.</summary>
+    /// <param name="name">Under which the log knows them.</param>
+    public Sound[] Takes(string name)
+    {
+        kept ??= new WeakReference<Sound>[variety];
+        var takes = new Sound[variety];
+        for (var i = 0; i < variety; i++)
+        {
+            var take = i;
+            if (kept[i]?.TryGetTarget(out takes[i]!) != true)
+                kept[i] = new(takes[i] = tune is null ? new($"{name} {take + 1}", () => Record(take)) : new(tune));
+        }
+        return takes;
+    }
 
     public Noise With(Noise other, float after = 0) => new(take =>
     {
@@ -90,14 +102,6 @@ public sealed partial class Noise(Action<Take> play)
                 samples[i] = Soften(samples[i] * gain);
         }
         return samples;
-    }
-
-    private Sound Keep(int take)
-    {
-        kept ??= new WeakReference<Sound>[variety];
-        if (kept[take]?.TryGetTarget(out var sound) != true)
-            kept[take] = new(sound = tune is null ? new("noise", () => Record(take)) : new(tune));
-        return sound!;
     }
 
     private Noise But(Action<Noise> change)

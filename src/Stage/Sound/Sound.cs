@@ -6,8 +6,11 @@ namespace Stage;
 /// </summary>
 public sealed class Sound : Asset
 {
+    private static readonly Lock Bench = new();
+    private static Task making = Task.CompletedTask;
+
     private readonly Lazy<Recording> recording;
-    private bool isBeingMade;
+    private bool isWanted;
 
     /// <param name="file">An OGG file; a relative path starts at the game's own folder.</param>
     /// <param name="loopStart">Where a loop goes on when it has reached its end, in seconds.</param>
@@ -15,12 +18,19 @@ public sealed class Sound : Asset
     public Sound(string file, double loopStart = 0, double loopEnd = double.MaxValue)
         : this(file, () => Recording.Open(file), loopStart, loopEnd)
     {
+        // A scene waits for its tunes; where nobody listens, few sounds are ever needed.
+        if (AudioDevice.IsOpen)
+            _ = IsReady;
     }
 
     /// <param name="make">Gives samples from -1 to 1 at <see cref="Mixer.Rate"/>, for stereo left and right in turn.</param>
     public Sound(string name, Func<float[]> make, int channels = 1, double loopStart = 0, double loopEnd = double.MaxValue)
         : this(name, () => new Recording(make(), channels), loopStart, loopEnd)
     {
+        // Nothing waits for noises. They are made one by one, so that the pictures get their share of the machine.
+        if (AudioDevice.IsOpen)
+            lock (Bench)
+                making = making.ContinueWith(_ => recording.Value, TaskScheduler.Default);
     }
 
     private Sound(string name, Func<Recording> load, double loopStart, double loopEnd)
@@ -40,9 +50,6 @@ public sealed class Sound : Asset
                 return new(Knock(), 1);
             }
         });
-        // Most sounds are made while a scene is built, which then waits for them; where nobody listens, few are ever needed.
-        if (AudioDevice.IsOpen)
-            _ = IsReady;
     }
 
     /// <summary>Seconds.</summary>
@@ -55,9 +62,9 @@ public sealed class Sound : Asset
     {
         get
         {
-            if (!recording.IsValueCreated && !isBeingMade)
+            if (!recording.IsValueCreated && !isWanted)
                 Background.Run(() => recording.Value);
-            isBeingMade = true;
+            isWanted = true;
             return recording.IsValueCreated;
         }
     }

@@ -17,7 +17,7 @@ public class NoiseTests
     public void EveryFamilyIsHeardWithoutClicksOrClipping(string name)
     {
         var noise = Families[name];
-        for (var i = 0; i < noise.Takes.Length; i++)
+        for (var i = 0; i < noise.Takes(name).Length; i++)
         {
             var take = noise.Record(i);
             Assert.InRange(Loudness.Loudest(take, noise.Loops), -24, -16.5f);
@@ -51,8 +51,8 @@ public class NoiseTests
         Assert.InRange(Length(pop.Then(pop, .1f)), .2f, .22f);
         Assert.InRange(Length(pop.Echo(.3f)), .9f, 1);
         Assert.Equal(.5f, pop.Softer(6).Volume, .01f);
-        Assert.Equal(5, pop.Variety(5).Softer(3).Takes.Length);
-        Assert.Same(pop.Takes[0], pop.Takes[0]);
+        Assert.Equal(5, pop.Variety(5).Softer(3).Takes("pop").Length);
+        Assert.Same(pop.Takes("pop")[0], pop.Takes("pop")[0]);
 
         // Two pops, the second twice as far below: what is softer inside a noise stays softer.
         var pair = pop.With(pop.Softer(12), .5f).Record(0);

@@ -30,7 +30,7 @@ public sealed partial class AudioManagerComponent
         }
 
         public SoundGroup(string key, Noise noise)
-            : this(key, noise.Takes) => sources.ForEach(source => source.volume = noise.Volume);
+            : this(key, noise.Takes(key)) => sources.ForEach(source => source.volume = noise.Volume);
 
         public void Init(SceneObject owner, MixerGroup mixerGroup)
         {

@@ -23,7 +23,7 @@ public sealed partial class AudioManagerComponent
         public Source(Sound clip) => this.clip = clip;
 
         public Source(Noise tune)
-            : this(tune.Takes[0]) => volume = tune.Volume;
+            : this(tune.Takes("tune")[0]) => volume = tune.Volume;
 
         /// <summary>Gives the sound an object of its own, so that it can follow others. It stays audible under the pause menu.</summary>
         public void Init(SceneObject owner, MixerGroup defaultGroup)

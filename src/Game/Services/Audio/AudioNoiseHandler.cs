@@ -5,6 +5,14 @@ public sealed class AudioNoiseHandler : AbstractSceneComponent
 {
     public const string PATH = "Audio/AudioNoiseHandler";
 
+    private static readonly Noise Film = Noise.Crackle(7);
+    private static readonly Dictionary<string, Noise> Sounds = new()
+    {
+        { "optical_start", Noise.Ratchet(.5f, 800, 1).Then(Noise.Crackle(.6f, 1).Softer(4), -.1f).Softer(10) },
+    };
+
+    static AudioNoiseHandler() => Resources.Add(PATH, Template);
+
     public static AudioNoiseHandler? noiseHandler { get; private set; }
 
     public static AudioNoiseHandler? Instance
@@ -16,6 +24,17 @@ public sealed class AudioNoiseHandler : AbstractSceneComponent
             return noiseHandler;
         }
     }
+
+    /// <summary>Of it the game's core makes the first one.</summary>
+    public static SceneObject Template() => new("NoiseHandler")
+    {
+        new AudioSource
+        {
+            Clip = Film.Takes("film")[0], Volume = Film.Volume, Loop = true, HasPlace = false, Group = AudioManagerMixer.GetGroups().noiseConstant,
+        },
+        new AudioManagerComponent(Sounds),
+        new AudioNoiseHandler(),
+    };
 
     public void OpticalSound() => AudioManager.Play("optical_start");
 

@@ -1,0 +1,48 @@
+using System.Reflection;
+
+namespace Game.Tests;
+
+public sealed class SoundCheckTests : StageTest
+{
+    private static readonly HashSet<string> Written = [.. typeof(AudioManager).Assembly.GetTypes()
+        .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+        .Where(static field => field.FieldType == typeof(Dictionary<string, Noise>))
+        .SelectMany(static field => ((Dictionary<string, Noise>)field.GetValue(null)!).Keys)];
+
+    // Who plays them is here, where they are heard is not built yet.
+    private static readonly string[] Awaited = ["level_announcer_victory"];
+
+    [Fact]
+    public void EveryKeyThatIsPlayedHasASound()
+    {
+        var played = typeof(AudioManager).Assembly.GetTypes().SelectMany(SoundCheck.KeysPlayedBy).ToHashSet();
+        Assert.Superset(new HashSet<string> { "player_jump", "level_announcer_ready", "slime_big_punch_voice", "player_revive" }, played);
+        Assert.Empty(played.Except(Written).Except(Awaited));
+    }
+
+    [Fact]
+    public void AStageIsToldWhichSoundsItLacks()
+    {
+        var template = new SceneObject("Template") { new Drummer() };
+        var holder = Place(new Holder { template = template });
+        Assert.Equal([(typeof(Drummer), "player_parry"), (typeof(Drummer), "cymbal")], SoundCheck.FindMissing([holder]).OrderByDescending(missing => missing.Key));
+
+        Place(new AudioManagerComponent { sounds = { new("Cymbal", Noise.Pop()), new("player_parry", Noise.Pop()) } });
+        Assert.Empty(SoundCheck.FindMissing(World.FindAll<Component>()));
+    }
+
+    private sealed class Holder : Component
+    {
+        public SceneObject? template;
+    }
+
+    private sealed class Drummer : Component
+    {
+        public static IEnumerator<Wait> Play()
+        {
+            yield return Wait.Frame;
+            AudioManager.Play("Cymbal");
+            AudioManager.Play(Sfx.Player_Parry);
+        }
+    }
+}
