@@ -15,6 +15,7 @@ public sealed partial class Brimble
             input,
             new SceneObject("Controls", active: false) { controls },
             ControllerDisconnectedPrompt.Template(),
+            PlayerJoinPrompt.Template(),
         };
     }
 

@@ -112,6 +112,32 @@ public sealed class InputTests : StageTest
         Assert.Same(first, Assert.Single(Two.Joysticks));
     }
 
+    [Theory]
+    [InlineData(BrimbleButton.Jump, "SPACE", "A")]
+    [InlineData(BrimbleButton.Lock, "SHIFT", "RB")]
+    [InlineData(BrimbleButton.SwitchWeapon, "TAB", "LB")]
+    [InlineData(BrimbleButton.MenuLeft, "LEFT", "LEFT")]
+    [InlineData(BrimbleButton.Debug, "", "")]
+    public void Prompts_name_the_buttons_under_the_players_hands(BrimbleButton button, string onKeyboard, string onGamepad)
+    {
+        Assert.Equal(onKeyboard, InputDisplayForButton(button));
+        One.AddJoystick(Input.PlugIn().Id);
+        Assert.Equal(onGamepad, InputDisplayForButton(button));
+    }
+
+    [Fact]
+    public void Either_player_works_the_menus_unless_dead_or_interrupted()
+    {
+        Place(new ControllerDisconnectedPrompt());
+        One.Press(BrimbleButton.Accept);
+        World.Advance();
+        Assert.True(new AnyPlayerInput().GetButtonDown(BrimbleButton.Accept));
+        Assert.False(new AnyPlayerInput(checkIfDead: true).GetButtonDown(BrimbleButton.Accept));
+        ControllerDisconnectedPrompt.Instance!.Show(PlayerId.PlayerOne);
+        Assert.False(new AnyPlayerInput().GetButtonDown(BrimbleButton.Accept));
+        Assert.True(new AnyPlayerInput().GetButton(BrimbleButton.Accept));
+    }
+
     [Fact]
     public void Controllers_shake_as_long_as_asked()
     {

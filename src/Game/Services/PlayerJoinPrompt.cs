@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>A ticket for player two, who has pressed a button and may press it again to join.</summary>
+public sealed class PlayerJoinPrompt : FlashingPrompt
+{
+    protected override bool ShouldShow => PlayerManager.ShouldShowJoinPrompt;
+
+    internal static SceneObject Template()
+    {
+        var ticket = new SceneObject("Ticket", active: false, transform: new RectTransform(-190, 80, anchor: Anchor.BottomRight, pivot: Anchor.Center, angle: 3))
+        {
+            new Image(new("Services/ticket.svg")),
+            new SceneObject("Guest", -112, -70, scale: 0.9f) { new Puppet("Player/tolvar.svg", only: "head") },
+            new SceneObject("Text", transform: new RectTransform(38, 0, 200, 70))
+            {
+                new Text { Size = 25, Color = Color.Hex("#20303f") },
+                new LocalizationHelper("JoinPrompt"),
+            },
+        };
+        return new("Join prompt", transform: new RectTransform())
+        {
+            new PlayerJoinPrompt { child = ticket },
+            new Canvas { SortingLayer = nameof(SpriteLayer.Top) },
+            ticket,
+        };
+    }
+}
