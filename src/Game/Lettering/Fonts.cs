@@ -20,7 +20,10 @@ public static class Fonts
         var looks = new Dictionary<int, LetterLook>();
         string[] third = ["a*", "b(", "c)", "e&", "h-", "l%", "n^", "o+", "r@", "s#", "t$"];
         for (var letter = 'a'; letter <= 'z'; letter++)
-            Add(char.ToUpperInvariant(letter), $"{letter}{char.ToUpperInvariant(letter)}{third.FirstOrDefault(pair => pair[0] == letter)?[1]}");
+        {
+            var capital = char.ToUpperInvariant(letter);
+            Add(capital, $"{letter}{capital}{third.FirstOrDefault(pair => pair[0] == letter)?[1]}");
+        }
         Add('-', ":;");
         Add('!', "!1");
         Add('~', "~`");

@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Text;
-using SkiaSharp;
 using static Stage.Clip;
 
 namespace Game;
@@ -19,7 +17,7 @@ public sealed class PaperWord
 
     // Where two cut-outs leave a hole between them, the second moves closer.
     private static readonly string[] Close =
-        "AT AV AW AY FA KO LT LV LW LY L' OV OW OY PA RT RY TA TO VA VO WA WO YA YO A' P. P, T. T, T- V. V, Y. Y, F. F, -T 7. 74".Split(' ');
+        "AT AV AW AY FA KO LT LV LW LY OV OW OY PA RT RY TA TO VA VO WA WO YA A' L' F. F, P. P, T. T, V. V, Y. Y, T- -T 7. 74".Split(' ');
 
     private static readonly string[] CardColors = ["#2f7d79", "#dfa233", "#dd7a34", "#5d9c86", "#7d5aa6"];
 
@@ -78,16 +76,18 @@ public sealed class PaperWord
         var bounds = letter.Bounds();
         var (x, y) = (left + bounds.Width / 2, baseline - LetterHeight / 2);
         var tilt = (count % 2 == 0 ? -1 : 1) * (0.4f + 0.6f * hand.NextSingle()) * (onCards ? CardTilt : CutoutTilt);
-        svg.Append(CultureInfo.InvariantCulture, $"<g id=\"{++count}\" data-at=\"{x},{y}\" transform=\"translate({x} {y + Wobble()}) rotate({tilt})\">");
+        Draw($"<g id='{++count}' data-at='{x},{y}' transform='translate({x} {y + Wobble()}) rotate({tilt})'>");
         if (onCards)
         {
             var (w, h) = (bounds.Width / 2 + CardMargin, LetterHeight / 2 + CardMargin);
-            svg.Append(CultureInfo.InvariantCulture, $"<path fill=\"{CardColors[count % CardColors.Length]}\" stroke-width=\"7\" d=\"M{-w + Wobble()} {-h + Wobble()} ");
-            svg.Append(CultureInfo.InvariantCulture, $"L{w + Wobble()} {-h + Wobble()} L{w + Wobble()} {h + Wobble()} L{-w + Wobble()} {h + Wobble()} Z\"/>");
+            Draw($"<path fill='{CardColors[count % CardColors.Length]}' stroke-width='7' d='M{-w + Wobble()} {-h + Wobble()}");
+            Draw($" L{w + Wobble()} {-h + Wobble()} L{w + Wobble()} {h + Wobble()} L{-w + Wobble()} {h + Wobble()} Z'/>");
         }
-        svg.Append(CultureInfo.InvariantCulture, $"<path fill=\"{color}\" stroke-width=\"{(onCards ? 5 : 7)}\" ");
-        svg.Append(CultureInfo.InvariantCulture, $"transform=\"translate({-bounds.MidX} {LetterHeight / 2})\" d=\"{letter["d"]}\"/></g>");
+        Draw($"<path fill='{color}' stroke-width='{(onCards ? 5 : 7)}'");
+        Draw($" transform='translate({-bounds.MidX} {LetterHeight / 2})' d='{letter["d"]}'/></g>");
     }
+
+    private void Draw(FormattableString part) => svg.Append(FormattableString.Invariant(part));
 
     private float Wobble() => (hand.NextSingle() * 2 - 1) * CardWobble;
 
@@ -99,6 +99,9 @@ public sealed class PaperWord
         return Alphabet.Value.Find("missing")!;
     }
 
-    private Act InTurn(double at, double between, double seconds, Func<string, Act> act) => During(
-        at, double.PositiveInfinity, [.. Enumerable.Range(0, count).Select(i => During(i * between, i * between + seconds, act($"{i + 1}")))]);
+    private Act InTurn(double at, double between, double seconds, Func<string, Act> act)
+    {
+        var acts = Enumerable.Range(0, count).Select(i => During(i * between, i * between + seconds, act($"{i + 1}")));
+        return During(at, double.PositiveInfinity, [.. acts]);
+    }
 }

@@ -38,4 +38,11 @@ public struct Character
 public struct Corners
 {
     private Vector2 first;
+
+    internal static Corners Of(Rect frame)
+    {
+        var corners = default(Corners);
+        (corners[0], corners[1], corners[2], corners[3]) = (frame.Min, new(frame.MinX, frame.MaxY), frame.Max, new(frame.MaxX, frame.MinY));
+        return corners;
+    }
 }

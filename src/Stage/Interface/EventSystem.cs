@@ -46,9 +46,10 @@ public sealed class EventSystem : Component
         if (!Selected.IsAlive)
             return Buttons().FirstOrDefault();
         var here = Selected.Transform.Position;
-        return Buttons()
-            .Select(button => (Button: button, Path: new Vector2(button.Transform.Position.X - here.X, button.Transform.Position.Y - here.Y)))
-            .Where(choice => Vector2.Dot(choice.Path, way) > 0.01f)
-            .MinBy(choice => Vector2.Dot(choice.Path, way) + SidewaysCost * MathF.Abs(choice.Path.X * way.Y - choice.Path.Y * way.X)).Button;
+        return Buttons().Where(button => Along(button) > 0.01f).MinBy(button => Along(button) + SidewaysCost * Aside(button));
+
+        float Along(PushButton button) => Vector2.Dot(PathTo(button), way);
+        float Aside(PushButton button) => MathF.Abs(Vector2.Dot(PathTo(button), new(way.Y, -way.X)));
+        Vector2 PathTo(PushButton button) => new(button.Transform.Position.X - here.X, button.Transform.Position.Y - here.Y);
     }
 }

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Stage;
 
-/// <summary>How a font shows one of its signs: as another letter, turned by degrees, raised by a share of its size, smaller or larger.</summary>
+/// <summary>How a font shows one of its signs: as another letter, turned by degrees, raised by a share of its size, or scaled.</summary>
 public sealed record LetterLook(char Letter, float Angle = 0, float Rise = 0, float Scale = 1);
 
 /// <summary>A face for texts. Its letters become pictures when they are first needed, for each size that is shown.</summary>
@@ -28,7 +28,10 @@ public sealed class Font : Asset
     }
 
     /// <summary>The readable face for speech and menus: texts are set in it if they don't say otherwise.</summary>
-    public static Font Standard { get; } = new("Interface/Fonts/Fraunces-SemiBold.ttf") { Bold = new("Interface/Fonts/Fraunces-Black.ttf") };
+    public static Font Standard { get; } = new("Interface/Fonts/Fraunces-SemiBold.ttf")
+    {
+        Bold = new("Interface/Fonts/Fraunces-Black.ttf"),
+    };
 
     /// <summary>What the tag "b" changes to.</summary>
     public Font? Bold { get; init; }

@@ -63,9 +63,9 @@ internal sealed class FontFile
         var pivot = new Vector2(-frame.Left / frame.Width, frame.Bottom / frame.Height);
         return new(frame, frame, pivot, canvas =>
         {
-            using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeWidth = 2 * outline, StrokeJoin = SKStrokeJoin.Round };
+            using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
             if (outline > 0)
-                paint.Style = SKPaintStyle.StrokeAndFill;
+                (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, 2 * outline, SKStrokeJoin.Round);
             canvas.DrawPath(shape, paint);
         })
         { Fineness = 2 };

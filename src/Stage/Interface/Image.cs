@@ -53,7 +53,8 @@ public sealed class Image : Renderer
             return;
         }
         var own = sprite.Bounds;
-        var fitted = Matrix3x2.CreateTranslation(-own.Min) * Matrix3x2.CreateScale(frame.Size / own.Size) * Matrix3x2.CreateTranslation(frame.Min) * placement;
+        var stretch = frame.Size / own.Size;
+        var fitted = Matrix3x2.CreateScale(stretch) * Matrix3x2.CreateTranslation(frame.Min - own.Min * stretch) * placement;
         if (Shadow > 0 && Material.ThrowsShadow)
             batch.DrawShadow(sprite, fitted, Shadow * Color.A);
         batch.Draw(sprite, fitted, Color, Material);

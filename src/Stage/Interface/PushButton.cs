@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Stage;
 
-/// <summary>Can be clicked, or chosen with the arrow keys and pressed, while an <see cref="EventSystem"/> is on. Tints the image beside it.</summary>
+/// <summary>
+/// Can be clicked, or chosen with the arrow keys and pressed with Enter, while an <see cref="EventSystem"/> is on.
+/// It tints the image beside it.
+/// </summary>
 [OnePerObject]
 public sealed class PushButton : Component
 {

@@ -16,9 +16,16 @@ public sealed class RectTransform : Transform
     }
 
     /// <param name="anchor">Where in the rectangle around it x and y begin.</param>
-    /// <param name="pivot">The point of its own that stands there; the same as the anchor, so that a corner piece hangs in its corner.</param>
+    /// <param name="pivot">The point of its own that stands there; if none is given, a corner piece hangs in its corner.</param>
     public RectTransform(
-        float x, float y = 0, float width = 0, float height = 0, Vector2? anchor = null, Vector2? pivot = null, float angle = 0, float scale = 1)
+        float x,
+        float y = 0,
+        float width = 0,
+        float height = 0,
+        Vector2? anchor = null,
+        Vector2? pivot = null,
+        float angle = 0,
+        float scale = 1)
     {
         anchorMin = anchorMax = anchor ?? Anchor.Center;
         this.pivot = pivot ?? anchorMin;
@@ -89,7 +96,8 @@ public sealed class RectTransform : Transform
     public Rect Rect => RectIn(RectOf(Parent));
 
     /// <summary>Covers the rectangle around it, but for a margin.</summary>
-    public static RectTransform Fill(float margin = 0) => new(0, 0, -2 * margin, -2 * margin) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
+    public static RectTransform Fill(float margin = 0) =>
+        new(0, 0, -2 * margin, -2 * margin) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
 
     internal override void Leave(Transform? before) => Follow(RectOf(before), RectOf(Parent));
 

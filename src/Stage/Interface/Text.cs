@@ -140,11 +140,10 @@ public sealed class Text : Renderer
         var (inner, outer) = (letter.Picture!.Bounds, picture.Bounds);
         var right = (letter.Corners[3] - letter.Corners[0]) / inner.Width;
         var up = (letter.Corners[1] - letter.Corners[0]) / inner.Height;
-        Span<Vector2> from = [outer.Min, new(outer.MinX, outer.MaxY), outer.Max, new(outer.MaxX, outer.MinY)];
-        Span<Vector2> to = stackalloc Vector2[4];
+        Corners from = Corners.Of(outer), own = Corners.Of(inner), to = default;
         for (var i = 0; i < 4; i++)
         {
-            var beyond = from[i] - (i switch { 0 => inner.Min, 1 => new(inner.MinX, inner.MaxY), 2 => inner.Max, _ => new(inner.MaxX, inner.MinY) });
+            var beyond = from[i] - own[i];
             to[i] = Vector2.Transform(letter.Corners[i] + right * beyond.X + up * beyond.Y, placement);
         }
         batch.Draw(picture, from, to, Quad, color, Material);

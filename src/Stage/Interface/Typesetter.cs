@@ -17,7 +17,8 @@ internal sealed class Typesetter
         {
             var letter = letters[i];
             var next = i + 1 < letters.Count ? letters[i + 1] : letter;
-            var isPair = next is { Picture: null, IsBreak: false } && (next.Style.Font, next.Style.Size) == (letter.Style.Font, letter.Style.Size);
+            var isPair = next is { Picture: null, IsBreak: false }
+                && (next.Style.Font, next.Style.Size) == (letter.Style.Font, letter.Style.Size);
             letter.Advance = letter switch
             {
                 { IsBreak: true } => 0,
@@ -97,10 +98,7 @@ internal sealed class Typesetter
             character.Outline = outline > 0 ? letter.Style.Font.PictureOf(letter.Sign, size, outline / scale) : null;
         }
         var bounds = character.Picture.Bounds;
-        character.Corners[0] = at + new Vector2(bounds.MinX, bounds.MinY) * scale;
-        character.Corners[1] = at + new Vector2(bounds.MinX, bounds.MaxY) * scale;
-        character.Corners[2] = at + new Vector2(bounds.MaxX, bounds.MaxY) * scale;
-        character.Corners[3] = at + new Vector2(bounds.MaxX, bounds.MinY) * scale;
+        character.Corners = Corners.Of(Rect.Around(at + bounds.Center * scale, bounds.Size * scale));
         if (letter.Look is { } look)
         {
             character.Turn(look.Angle, character.Center);

@@ -11,7 +11,8 @@ public sealed class PaperWordTests : StageTest
         using var log = new LogListener();
         var word = new PaperWord(text);
 
-        Assert.Equal(text.Count(letter => !char.IsWhiteSpace(letter)), word.Letters.Split(' ').Count(name => word.Drawing.Find(name) is not null));
+        var parts = word.Letters.Split(' ').Select(word.Drawing.Find);
+        Assert.Equal(text.Count(letter => !char.IsWhiteSpace(letter)), parts.Count(part => part is not null));
         Assert.Equal(missing, log.Lines.Count);
     }
 

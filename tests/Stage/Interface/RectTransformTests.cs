@@ -22,7 +22,8 @@ public sealed class RectTransformTests : WorldTest
     [Fact]
     public void PiecesFollowTheRectangleAroundThem()
     {
-        var (corner, filling, inner) = (new RectTransform(-5, 5, 40, 20, Anchor.BottomRight), RectTransform.Fill(10), new RectTransform(0, 0, 10, 10, Anchor.TopLeft));
+        var (corner, filling) = (new RectTransform(-5, 5, 40, 20, Anchor.BottomRight), RectTransform.Fill(10));
+        var inner = new RectTransform(0, 0, 10, 10, Anchor.TopLeft);
         var outer = Within(new(0, 0, Outside.X, Outside.Y), corner, filling);
         new SceneObject("inner", inner).Transform.SetParent(filling, Keep.Local);
 
