@@ -8,7 +8,11 @@ internal static class LevelSounds
         { "level_announcer_ready", Noise.Tune("Level/ready.ogg").Softer(4).With(Announcer("rreh-dee?", .8f), .5f) },
         { "level_announcer_begin", Noise.Tune("Level/begin.ogg").Softer(2).With(Announcer("goh!", .5f), .05f).Louder(1) },
         { "level_announcer_knockout", Noise.Tune("Level/knockout.ogg").With(Announcer("nok-owwt!", 1), .25f).Louder(4) },
-        { "level_announcer_knockout_bell", Noise.Bell(740, 1.2f, 1).With(Noise.Bell(740, 1.2f, 1), .15f).With(Noise.Bell(740, 1.6f, 1), .3f).Louder(2) },
+        {
+            "level_announcer_knockout_bell",
+            Noise.Bell(740, 1.2f, 1)
+                .With(Noise.Bell(740, 1.2f, 1), .15f).With(Noise.Bell(740, 1.6f, 1), .3f).Louder(2)
+        },
         { "level_boss_defeat_sting", Noise.Tune("Level/sting.ogg") },
         { "level_lost", Noise.Tune("Level/lost.ogg").Softer(3) },
         { "level_bell_intro", Noise.Bell(880, 1.3f, .8f).With(Noise.Bell(880, 1.3f, .8f).Softer(2), .16f).Softer(6) },

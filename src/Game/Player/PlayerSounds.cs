@@ -24,15 +24,20 @@ internal static class PlayerSounds
         { "player_revive", Noise.Pop(480, 1).Then(Noise.SlideWhistle(380, 1500, .35f)).Then(Noise.Bell(1980, .8f)) },
         { "player_revive_thank_you", Noise.Mumble("tenk yuu!", 360, .55f) },
         { "player_parry_power_up", Noise.Bell(1175, .35f, .8f).With(Noise.Bell(1760, .5f, .8f), .08f).Softer(5) },
-        { "player_parry_power_up_full", Noise.Bell(1175, .35f, .8f).With(Noise.Bell(1480, .35f, .8f), .07f).With(Noise.Bell(2350, 1, .8f), .14f).With(Noise.Cymbal(.8f, 420, .2f).Softer(10), .14f).Softer(2) },
+        {
+            "player_parry_power_up_full",
+            Noise.Bell(1175, .35f, .8f)
+                .With(Noise.Bell(1480, .35f, .8f), .07f).With(Noise.Bell(2350, 1, .8f), .14f)
+                .With(Noise.Cymbal(.8f, 420, .2f).Softer(10), .14f).Softer(2)
+        },
 
-        { "player_shoot_hit_brimble", Noise.Coconut(950, .3f).Softer(14).Variety(6) },
-        { "player_weapon_peashot_miss", Noise.WoodBlock(1500, .2f).Softer(16).Variety(6) },
+        { "player_shoot_hit_brimble", Noise.Coconut(950, .3f).Softer(11).Variety(6) },
+        { "player_weapon_peashot_miss", Noise.WoodBlock(1500, .2f).Softer(14).Variety(6) },
         { "player_ex_impact_hit", Noise.Splat(520, .2f, 1).With(Noise.Thud(110, .22f, 1)) },
 
         // A pea leaves every eighth step.
         { "player_default_fire_start", Noise.Cork(620, .1f).Softer(9) },
-        { "player_default_fire_loop", Noise.Pop(620).With(Noise.Whoosh(1700, .07f, 1).Softer(9)).Loop(8 / 60f).Softer(11) },
-        { "player_default_fire_loop_p2", Noise.Pop(820).With(Noise.Whoosh(2100, .07f, 1).Softer(9)).Loop(8 / 60f).Softer(11) },
+        { "player_default_fire_loop", Noise.Pop(620).With(Noise.Whoosh(1700, .07f, 1).Softer(9)).Loop(8 / 60f).Softer(9) },
+        { "player_default_fire_loop_p2", Noise.Pop(820).With(Noise.Whoosh(2100, .07f, 1).Softer(9)).Loop(8 / 60f).Softer(9) },
     };
 }

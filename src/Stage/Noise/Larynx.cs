@@ -37,13 +37,14 @@ internal static class Larynx
         var mood = word[^1];
         var letters = word.TrimEnd('!', '?');
         // "Uh", "ooh": an h that opens nothing is silent.
-        var mouths = letters.Where((letter, i) => letter != 'h' || (i + 1 < letters.Length && char.IsLetter(letters[i + 1]))).Select(Shape).ToArray();
+        var mouths = letters.Where((letter, i) => letter != 'h' || char.IsLetter(letters.ElementAtOrDefault(i + 1))).Select(Shape).ToArray();
         var unit = length / mouths.Sum(mouth => mouth.Time);
         // A small throat is a short one.
         var size = MathF.Pow(pitch / 150, .35f);
 
         Resonance first = new(), second = new(), third = new(), hiss = new();
-        var now = mouths.FirstOrDefault(mouth => mouth.First > 0, new(500, 1500, 2500, 0, 0, 0, 0)) with { Throat = 0, Breath = 0, Hiss = 1500 };
+        var now = mouths.FirstOrDefault(mouth => mouth.First > 0, new(500, 1500, 2500, 0, 0, 0, 0));
+        now = now with { Throat = 0, Breath = 0, Hiss = 1500 };
         var (index, next, phase, lilt, aim, wander) = (-1, 0f, 0f, 1f, 1f, 0f);
 
         take.Play(0, length + .06f, t =>

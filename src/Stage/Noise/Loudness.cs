@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>How loud something seems to the ear, which hears low notes weakly and bright ones strongly. In decibels below full scale.</summary>
+/// <summary>How loud something seems to the ear, which hears low notes weakly and bright ones strongly. In decibels.</summary>
 public struct Loudness
 {
     private double x1, x2, y1, y2, u1, u2, v1, v2;

@@ -9,7 +9,7 @@ public sealed partial class Noise
         var turns = MathF.Max(3, MathF.Round(take.Higher * pitch * length / 3) * 3);
         var misfires = Enumerable.Range(0, (int)turns).Select(i => take.Near(1 - .25f * temper * (i % 3), .25f * temper)).ToArray();
         var hiss = Enumerable.Range(0, (int)(length * Rate)).Select(_ => take.Hiss()).ToArray();
-        Resonance pipe = new(), box = new(), air = new();
+        Resonance pipe = new(), box = new(), chimney = new();
         var phase = 0f;
         float Turn(int i)
         {
@@ -17,7 +17,8 @@ public sealed partial class Noise
             phase = at - MathF.Floor(at);
             var stroke = MathF.Exp(-(5 + 5 * temper) * phase) * MathF.Min(1, phase * 12) * misfires[(int)at % misfires.Length];
             var bang = stroke * (1 + temper * hiss[i]);
-            return pipe.Band(bang, pitch * 2.6f, 1.2f) + .5f * box.Band(bang, 620, 2) + .5f * temper * air.Band(hiss[i] * stroke, 1900, 1.2f);
+            var air = temper * chimney.Band(hiss[i] * stroke, 1900, 1.2f);
+            return pipe.Band(bang, pitch * 2.6f, 1.2f) + .5f * (box.Band(bang, 620, 2) + air);
         }
         for (var i = 0; i < hiss.Length; i++)
             Turn(i);

@@ -61,7 +61,8 @@ public sealed partial class Noise
         take.Play(0, end, t =>
         {
             var scoop = 1 - .12f * MathF.Exp(-t * 45);
-            phase += low * MathF.Pow(high / low, t / end) * scoop * (1 + .015f * MathF.Sin(MathF.Tau * tremble * t) + .006f * take.Hiss()) / Rate;
+            var waver = 1 + .015f * MathF.Sin(MathF.Tau * tremble * t) + .006f * take.Hiss();
+            phase += low * MathF.Pow(high / low, t / end) * scoop * waver / Rate;
             phase -= MathF.Floor(phase);
             // The paper follows the voice one way only and slaps back.
             var voice = MathF.Sin(MathF.Tau * phase) + .4f * MathF.Sin(2 * MathF.Tau * phase);

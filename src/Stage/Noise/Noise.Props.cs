@@ -236,7 +236,9 @@ public sealed partial class Noise
             return 1.5f * MathF.Tanh(3 * sheet.Low(take.Hiss(), 320 + (1800 + 4000 * temper) * left * left, .9f) * rumble * left)
                 * MathF.Min(1, t * 500);
         });
-        take.Tone(0, length * .6f, t => hz * (1 + 1.8f * MathF.Exp(-t * 22)), t => .8f * MathF.Exp(-9 * t / length) * MathF.Min(1, t * 500));
+        take.Tone(0, length * .6f,
+            t => hz * (1 + 1.8f * MathF.Exp(-t * 22)),
+            t => .8f * MathF.Exp(-9 * t / length) * MathF.Min(1, t * 500));
         for (var at = .05f; at < length * .7f; at += take.Between(.01f, .08f))
             take.Knock(at, .015f, take.Between(900, 3500), .9f * temper * (1 - at / length), 2);
     });

@@ -13,11 +13,11 @@ public sealed partial class Noise(Action<Take> play)
 
     private readonly Action<Take> play = play;
     private string? tune;
-    private float decibels, semitones, seconds;
+    private float decibels, semitones, seconds, late;
     private int variety = 3;
     private WeakReference<Sound>?[]? kept;
 
-    /// <summary>Played by the band, not by the effects man: an OGG file in the game's folder. A short one may be mixed with noises.</summary>
+    /// <summary>Played by the band, not by the effects man: an OGG file of the game. A short one may be mixed with noises.</summary>
     public static Noise Tune(string file) => new(take => take.Add(0, Recording.Open(file).ToMono())) { tune = file, variety = 1 };
 
     public bool Loops => seconds > 0;
@@ -60,6 +60,9 @@ public sealed partial class Noise(Action<Take> play)
 
     public Noise Lower(float semitones) => Higher(-semitones);
 
+    /// <summary>Waits before it begins, as a fist does that is drawn back first.</summary>
+    public Noise Late(float seconds) => But(noise => noise.late = seconds);
+
     /// <summary>How many different takes there are.</summary>
     public Noise Variety(int takes) => But(noise => noise.variety = takes);
 
@@ -101,7 +104,7 @@ public sealed partial class Noise(Action<Take> play)
             for (var i = 0; i < samples.Length; i++)
                 samples[i] = Soften(samples[i] * gain);
         }
-        return samples;
+        return late > 0 ? [.. new float[(int)(late * Rate)], .. samples] : samples;
     }
 
     private Noise But(Action<Noise> change)

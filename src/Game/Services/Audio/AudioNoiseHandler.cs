@@ -30,7 +30,8 @@ public sealed class AudioNoiseHandler : AbstractSceneComponent
     {
         new AudioSource
         {
-            Clip = Film.Takes("film")[0], Volume = Film.Volume, Loop = true, HasPlace = false, Group = AudioManagerMixer.GetGroups().noiseConstant,
+            Clip = Film.Takes("film")[0], Volume = Film.Volume, Loop = true, HasPlace = false,
+            Group = AudioManagerMixer.GetGroups().noiseConstant,
         },
         new AudioManagerComponent(Sounds),
         new AudioNoiseHandler(),

@@ -25,7 +25,8 @@ public sealed class SoundCheckTests : StageTest
     {
         var template = new SceneObject("Template") { new Drummer() };
         var holder = Place(new Holder { template = template });
-        Assert.Equal([(typeof(Drummer), "player_parry"), (typeof(Drummer), "cymbal")], SoundCheck.FindMissing([holder]).OrderByDescending(missing => missing.Key));
+        var missing = SoundCheck.FindMissing([holder]).OrderBy(static missing => missing.Key);
+        Assert.Equal([(typeof(Drummer), "cymbal"), (typeof(Drummer), "player_parry")], missing);
 
         Place(new AudioManagerComponent { sounds = { new("Cymbal", Noise.Pop()), new("player_parry", Noise.Pop()) } });
         Assert.Empty(SoundCheck.FindMissing(World.FindAll<Component>()));
