@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The one object that outlives every scene: it carries what exists once for the whole run. Whatever scene comes first brings it to life, so
-/// each can be started by itself.
+/// The one object that outlives every scene: it carries what exists once for the whole run. Whatever scene comes first brings it to life,
+/// so each can be started by itself.
 /// </summary>
 public sealed partial class Brimble : AbstractSceneComponent
 {

@@ -16,7 +16,7 @@ public sealed class SplashScene() : Scene("scene_splash")
             fader,
             new Animator(new AnimatorScript("Lamp")
             {
-                { "On", Clip.Once(LampTime, Act.On<SpriteRenderer>(static (dark, time) => dark.Color = dark.Color with { A = 1 - time / LampTime })) },
+                { "On", Clip.Once(LampTime, Act.On<SpriteRenderer>(static (dark, t) => dark.Color = Color.Black with { A = 1 - t / LampTime })) },
             }),
         };
         var logo = FerrowLogo.Template();

@@ -18,8 +18,8 @@ public static partial class BrimbleInput
 
         public bool GetAnyButtonDown() => !InterruptingPrompt.IsInterrupting() && Either(static (player, _) => player.GetAnyButtonDown());
 
-        public bool GetAnyButtonHeld() =>
-            !InterruptingPrompt.IsInterrupting() && Either(static (player, _) => player.Controllers.Any(static controller => controller.GetAnyButtonHeld()));
+        public bool GetAnyButtonHeld() => !InterruptingPrompt.IsInterrupting()
+            && Either(static (player, _) => player.Controllers.Any(static controller => controller.GetAnyButtonHeld()));
 
         public bool IsDead(InputPlayer player) =>
             !PlayerManager.DoesPlayerExist(player == players[0] ? PlayerId.PlayerOne : PlayerId.PlayerTwo);

@@ -53,7 +53,9 @@ public static partial class BrimbleInput
             return "";
         var name = player.GetKeyName((int)button, onJoysticksOnly: !player.Joysticks.IsEmpty)?.ToUpperInvariant() ?? "";
         // The arrow to the left is not the L key.
-        return name is "LEFT" or "RIGHT" ? name : shortenings.Aggregate(name, static (name, rule) => name.Replace(rule.Word, rule.Shortened));
+        return name is "LEFT" or "RIGHT"
+            ? name
+            : shortenings.Aggregate(name, static (name, rule) => name.Replace(rule.Word, rule.Shortened));
     }
 
     /// <summary>A controller that nobody has, and on which someone presses a button.</summary>

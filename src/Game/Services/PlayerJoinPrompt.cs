@@ -7,7 +7,8 @@ public sealed class PlayerJoinPrompt : FlashingPrompt
 
     internal static SceneObject Template()
     {
-        var ticket = new SceneObject("Ticket", active: false, transform: new RectTransform(-190, 80, anchor: Anchor.BottomRight, pivot: Anchor.Center, angle: 3))
+        var corner = new RectTransform(-190, 80, anchor: Anchor.BottomRight, pivot: Anchor.Center, angle: 3);
+        var ticket = new SceneObject("Ticket", active: false, transform: corner)
         {
             new Image(new("Services/ticket.svg")),
             new SceneObject("Guest", -112, -70, scale: 0.9f) { new Puppet("Player/tolvar.svg", only: "head") },

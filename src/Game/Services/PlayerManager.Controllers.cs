@@ -25,7 +25,8 @@ public static partial class PlayerManager
         foreach (var player in ids)
         {
             var slot = SlotOf(player);
-            if (slot is not { joinState: JoinState.Joined, controllerState: ControllerState.UsingController } || slot.controllerId != controllerId)
+            if (slot.controllerId != controllerId
+                || slot is not { joinState: JoinState.Joined, controllerState: ControllerState.UsingController })
                 continue;
             GetPlayerInput(player).RemoveJoystick(controllerId);
             slot.controllerState = ControllerState.Disconnected;
@@ -87,6 +88,12 @@ public static partial class PlayerManager
         slot.controllerId = controller?.Id ?? slot.controllerId;
     }
 
-    // Where each player is a user of the platform, a controller tells who it is and the keyboard does not.
-    private static bool PressedOwnButton(PlayerId player) => !Online.SupportsMultipleUsers && GetPlayerInput(player).GetAnyButtonDown();
+    private static bool PressedOwnButton(PlayerId player)
+    {
+        // Where each player is a user of the platform, a controller tells who it is and the keyboard does not.
+        if (Online.SupportsMultipleUsers)
+            return false;
+        var isFirst = player == PlayerId.PlayerOne && SlotOf(player).joinState != JoinState.Joined;
+        return GetPlayerInput(player).GetAnyButtonDown() || (isFirst && GetPlayerInput(PlayerId.PlayerTwo).GetAnyButtonDown());
+    }
 }

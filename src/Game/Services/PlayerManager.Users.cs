@@ -35,7 +35,8 @@ public static partial class PlayerManager
         foreach (var player in ids)
         {
             var slot = SlotOf(player);
-            if (slot is not { canSwitch: true, joinState: JoinState.Joined } || (player == PlayerId.PlayerTwo && !Online.SupportsMultipleUsers)
+            if (slot is not { canSwitch: true, joinState: JoinState.Joined }
+                || (player == PlayerId.PlayerTwo && !Online.SupportsMultipleUsers)
                 || !GetPlayerInput(player).GetButtonDown(BrimbleButton.NextPage))
                 continue;
             Log.Info("Switch requested");

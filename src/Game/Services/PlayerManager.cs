@@ -60,8 +60,8 @@ public static partial class PlayerManager
             PauseWhileConstrained();
             ChangeScreen();
         }
-        DefaultControls.DealKeyboard(
-            playerTwoIsAtTheKeyboard: SlotOf(PlayerId.PlayerTwo) is { joinState: JoinState.Joined, controllerState: not ControllerState.UsingController });
+        DefaultControls.DealKeyboard(playerTwoIsAtTheKeyboard:
+            SlotOf(PlayerId.PlayerTwo) is { joinState: JoinState.Joined, controllerState: not ControllerState.UsingController });
     }
 
     public static InputPlayer GetPlayerInput(PlayerId player) => Input.Players[IndexOf(player)];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A platform that puts games to sleep, wakes them, or lets them run with little to say while something else is in front.</summary>
+/// <summary>A platform that puts games to sleep and wakes them, or keeps them waiting while something else is in front.</summary>
 public interface PlmInterface
 {
     event Action? OnSuspend;

@@ -19,7 +19,8 @@ public sealed class Vibrator : AbstractSceneComponent
             return;
         StopVibrating(player);
         if (amount > 0)
-            Current.vibrating[IndexOf(player)] = Current.StartRoutine(vibrate_cr(amount, time, PlayerManager.GetPlayerInput(player).Joysticks));
+            Current.vibrating[IndexOf(player)] =
+                Current.StartRoutine(vibrate_cr(amount, time, PlayerManager.GetPlayerInput(player).Joysticks));
     }
 
     public static void StopVibrating(PlayerId player)

@@ -45,7 +45,7 @@ public sealed class PlayerManagerTests : StageTest
     [Fact]
     public void Two_at_the_keyboard_share_it_until_one_leaves()
     {
-        Join(PlayerOne, Input.Keyboard, KeyCode.Enter);
+        Join(PlayerOne, Input.Keyboard, KeyCode.M);
         Assert.Equal((1, 0), MovementOf(KeyCode.Right));
         Join(PlayerTwo, Input.Keyboard, KeyCode.Slash);
         Assert.Equal((0, 1), MovementOf(KeyCode.Right));

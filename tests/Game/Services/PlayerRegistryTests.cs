@@ -17,7 +17,8 @@ public sealed class PlayerRegistryTests : StageTest
 
         Assert.Equal((count, damage), (PlayerManager.Count, PlayerManager.DamageMultiplier));
         Assert.Equal(next, Names([PlayerManager.GetNext(), PlayerManager.GetNext(), PlayerManager.GetNext()]));
-        Assert.Equal(random, Names(Enumerable.Range(0, 50).Select(_ => PlayerManager.GetRandom()).Distinct().OrderBy(player => player?.Name)));
+        var targets = Enumerable.Range(0, 50).Select(_ => PlayerManager.GetRandom()).Distinct();
+        Assert.Equal(random, Names(targets.OrderBy(static player => player?.Name)));
     }
 
     [Fact]
@@ -37,7 +38,8 @@ public sealed class PlayerRegistryTests : StageTest
         Assert.Equal(30, PlayerManager.Center.X);
     }
 
-    private static string Names(IEnumerable<AbstractPlayerController?> players) => string.Join(' ', players.Select(static player => player?.Name));
+    private static string Names(IEnumerable<AbstractPlayerController?> players) =>
+        string.Join(' ', players.Select(static player => player?.Name));
 
     private static Actor Register(PlayerId id, int health, float x)
     {
