@@ -117,7 +117,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         };
     }
 
-    private static SceneObject Clearing() => new("Clearing")
+    internal static SceneObject Clearing() => new("Clearing")
     {
         Layer("sky", 0),
         Layer("far", 1),
