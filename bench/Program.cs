@@ -1,1 +1,4 @@
-Console.WriteLine("Nothing to measure yet.");
+using Bench;
+
+foreach (var (what, value, unit) in SoundBench.Measure().Concat(PuppetBench.Measure()))
+    Console.WriteLine($"{value,9:0.###} {unit,-5} {what}");
