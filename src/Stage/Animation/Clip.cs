@@ -12,11 +12,15 @@ namespace Stage;
 /// </code>
 /// Moments (Pose, WindUp, Lunge, Hold, Settle, Cut) are drawings on the way: each says what differs from the puppet's rest, and the first is reached
 /// from whatever pose the clip finds. Motions (Breathe, Sway, Shiver...) go on top, and a pose outside all moments lasts as long as the clip.
+/// Poses that come back deserve a name: <c>static readonly Gesture Flat = Pose(Swap("skin", "flat"), Move("curl", 0, -45));</c>
 /// Parts are the names in the drawing, several with blanks between, "all" for the whole puppet. Numbers are units, degrees and seconds,
 /// x to the right, y up. Poses change 12 times a second, around fast ones 24 times; whatever else a clip writes (<see cref="Act.On"/>) glides.
 /// </summary>
 public sealed partial class Clip : Asset
 {
+    /// <summary>Of the fast ones; a slow one stands for two.</summary>
+    internal const int DrawingsPerSecond = 24;
+
     private readonly List<Role> roles = [];
 
     private Clip(double seconds, bool loops, Act[] acts)
@@ -33,6 +37,13 @@ public sealed partial class Clip : Asset
     public static Clip Once(double seconds, params Act[] acts) => new(seconds, false, acts);
 
     public static Clip Loop(double seconds, params Act[] acts) => new(seconds, true, acts);
+
+    /// <summary>Which round of a loop shows at that time, and which drawing in there.</summary>
+    internal (int Round, int Drawing) DrawingAt(float time)
+    {
+        var round = Loops && Seconds > 0 ? (int)(time / Seconds) : 0;
+        return (round, (int)((time - round * Seconds) * DrawingsPerSecond + 0.001f));
+    }
 
     internal Role RoleOf(Cutout cutout)
     {

@@ -58,8 +58,10 @@ public sealed partial class Clip
     /// <summary>From one drawing to the next.</summary>
     public static Act Cut(double at, params Gesture[] gestures) => new Moment(at, Way.Cut, new(gestures));
 
-    /// <summary>These acts only between two moments of the clip.</summary>
-    public static Act During(double from, double to, params Act[] acts) => new Passage(from, to, acts);
+    /// <summary>Gestures and motions only between two moments of the clip.</summary>
+    public static Act During(double from, double to, params Act[] acts) => Array.TrueForAll(acts, static act => act is Gesture or MotionAct or Passage)
+        ? new Passage(from, to, acts)
+        : throw new ArgumentException("Poses in time and acts on components belong into the clip itself.");
 
     private static Vector2 Squashed(float strength) => strength < 0 ? new(1 / (1 - strength), 1 - strength) : new(1 + strength, 1 / (1 + strength));
 }

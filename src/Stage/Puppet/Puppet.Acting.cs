@@ -5,8 +5,6 @@ namespace Stage;
 /// <content>From the clips that its animator plays to a stance for each part.</content>
 public sealed partial class Puppet
 {
-    private const float DrawingsPerSecond = 24;
-
     // A new state is reached over two frames in between: hardly seen, but without them poses pop.
     private const float ShortestWay = 3 * Clock.StepDelta;
 
@@ -49,7 +47,7 @@ public sealed partial class Puppet
     {
         var drawing = 0;
         foreach (var track in tracks)
-            drawing = HashCode.Combine(drawing, track.Visits, (int)(track.Time * DrawingsPerSecond + 0.001f), track.Weight > 0);
+            drawing = HashCode.Combine(drawing, track.Visits, track.Clip?.DrawingAt(track.Time), track.Weight > 0);
         if (!isFresh && drawing == lastDrawing && clock - lastEntry > ShortestWay)
             return;
         lastDrawing = drawing;
@@ -70,8 +68,9 @@ public sealed partial class Puppet
             else
                 foreach (var part in role.Parts)
                     (entries[part], asked[part]) = (track.Visits * tracks.Length + i, Stance.Rest);
-            role.Play(track.Time, asked);
-            arrivals[i] = role.Arrival(track.Time);
+            var (round, drawn) = clip.DrawingAt(track.Time);
+            role.Play(round, drawn, asked);
+            arrivals[i] = role.Arrival(drawn);
         }
 
         for (var part = 0; part < asked.Length; part++)

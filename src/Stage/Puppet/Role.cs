@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>A clip as one drawing plays it: the names of its parts are looked up once, for all who show it.</summary>
 internal sealed class Role
 {
-    private const float Slow = 1 / 12f, Fast = 1 / 24f, FastPassage = 0.25f;
+    private const float FastPassage = 0.25f;
 
     /// <param name="Left">When the way to the next pose begins.</param>
     private readonly record struct Key(float At, float Left, Way Way, Stance[] Stances);
@@ -41,20 +41,17 @@ internal sealed class Role
     public Dictionary<string, string> Unknown { get; } = [];
 
     /// <summary>How far the puppet has come from the pose it was found in to the first of the clip; beyond 1 when it comes with force.</summary>
-    public float Arrival(float time)
+    public float Arrival(int drawing)
     {
         if (clip.Loops || keys.Count == 0 || keys[0].At <= 0)
             return 1;
-        time = DrawingAt(time);
+        var time = TimeOf(drawing);
         return time < keys[0].At ? ShareOf(keys[0].Way, time / keys[0].At) : 1 + Beyond(keys[0].Way, time - keys[0].At);
     }
 
-    /// <param name="time">Seconds since the state began.</param>
-    public void Play(float time, Stance[] stances)
+    public void Play(int round, int drawing, Stance[] stances)
     {
-        var round = clip is { Loops: true, Seconds: > 0 } ? (int)(time / clip.Seconds) : 0;
-        var drawing = (int)(time / Fast);
-        time = DrawingAt(time - round * clip.Seconds);
+        var time = TimeOf(drawing);
         if (keys.Count > 0)
             Pose(time, stances);
         foreach (var strand in strands)
@@ -74,20 +71,31 @@ internal sealed class Role
     }
 
     /// <summary>
-    /// Each drawing shows where the puppet gets while it stands, so that the first answers at once; and no pose is passed over between two.
+    /// A drawing shows where the puppet gets while it stands, so that the first answers at once. Most stand for two of the fast ones.
+    /// A pose that falls into one is what it shows, or the best of a blow would be passed over.
     /// </summary>
-    private float DrawingAt(float time)
+    private float TimeOf(int drawing)
+    {
+        var isFast = IsFastAt((float)drawing / Clip.DrawingsPerSecond);
+        if (!isFast)
+            drawing &= ~1;
+        var start = (float)drawing / Clip.DrawingsPerSecond;
+        var end = start + (isFast ? 1f : 2f) / Clip.DrawingsPerSecond;
+        for (var i = keys.Count - 1; i >= 0; i--)
+            if (keys[i].At <= end && (keys[i].At > start || drawing == 0 && !clip.Loops))
+                return keys[i].At;
+        return MathF.Min(end, clip.Seconds);
+    }
+
+    private bool IsFastAt(float time)
     {
         var next = 0;
         while (next < keys.Count && keys[next].At <= time)
             next++;
         var since = next > 0 ? keys[next - 1].At : 0;
-        var isFast = clip.Seconds <= 2 * FastPassage
+        return clip.Seconds <= 2 * FastPassage
             || next < keys.Count && keys[next].At - since <= FastPassage
             || next > 0 && keys[next - 1].Way is Way.Strike or Way.Cut && time - since < FastPassage;
-        var length = isFast ? Fast : Slow;
-        var end = (MathF.Floor(time / length + 0.001f) + 1) * length;
-        return Math.Min(end, next < keys.Count ? keys[next].At : clip.Seconds);
     }
 
     private void Pose(float time, Stance[] stances)
@@ -153,10 +161,10 @@ internal sealed class Role
                     if (Find(word.Part) is >= 0 and var part)
                         strands.Add(new(part, StanceOf(word, part), null, 0, from, to, 0));
                 break;
-            case Play play:
-                for (var i = 0; i < play.Parts.Length; i++)
-                    if (Find(play.Parts[i]) is >= 0 and var part)
-                        strands.Add(new(part, Stance.Rest, play.Motion, ChoiceOf(part, play.Choice), from, to, (float)i / play.Parts.Length));
+            case MotionAct motion:
+                for (var i = 0; i < motion.Parts.Length; i++)
+                    if (Find(motion.Parts[i]) is >= 0 and var part)
+                        strands.Add(new(part, Stance.Rest, motion.Motion, ChoiceOf(part, motion.Choice), from, to, (float)i / motion.Parts.Length));
                 break;
             case Passage passage:
                 foreach (var inner in passage.Acts)
