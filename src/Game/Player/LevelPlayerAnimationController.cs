@@ -219,7 +219,9 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         var (x, y) = (motor.LookDirection.x, motor.LookDirection.y);
         var isShooting = player.weaponManager.IsShooting;
         Set(Booleans.Shooting, isShooting);
-        var weight = isShooting || timeSinceStoppedShooting < STOP_SHOOTING_DELAY ? 1 : 0;
+
+        // An EX shot has its own pose for both arms.
+        var weight = !motor.IsUsingSuperOrEx && (isShooting || timeSinceStoppedShooting < STOP_SHOOTING_DELAY) ? 1 : 0;
         animator!.SetLayerWeight(FiringLayer, weight);
         animator.SetLayerWeight(FiringUpLayer, y >= 1 ? weight : 0);
         timeSinceStoppedShooting = shooting ? 0 : timeSinceStoppedShooting + BrimbleTime.Delta;

@@ -104,7 +104,8 @@ public sealed partial class LevelPlayerWeaponManager
         }
     }
 
-    private static Vector2 Muzzle(Pose pose, Pose direction) => pose switch
+    /// <summary>From the feet, facing right.</summary>
+    internal static Vector2 Muzzle(Pose pose, Pose direction) => pose switch
     {
         Pose.Forward => new(78, 64),
         Pose.Forward_R => new(70, 46),

@@ -4,26 +4,135 @@ using static Stage.StateNote;
 namespace Game;
 
 /// <summary>How the heroes act on foot. Both drawings have the same parts, so one script plays both.</summary>
-internal static class PlayerPuppet
+internal static partial class PlayerPuppet
 {
-    public static readonly AnimatorScript Script = new("Player", ints: "MoveX", bools: "Grounded=true")
-    {
-        {
-            "Idle",
-            Loop(1.2, Breathe("body"), Blink("eyes"), Sway("cap-tip", 5), Sway("hand-back hand-front", 6)),
-            On("Grounded, MoveX != 0", "Run")
-        },
-        {
-            "Run",
-            Loop(0.5,
-                Step("foot-front foot-back", 52, 20), Bob("all", 9, times: 2, late: 0.25), Turn("body", -10), Squash("body", -0.04),
-                Move("hand-front", -22, 8), Move("hand-back", 26, 8), Swing("hand-back hand-front", 28),
-                Sway("cap-tip", 12, times: 2), Sway("ear", 10, times: 2)),
-            On("MoveX = 0", "Idle")
-        },
-    };
+    private const string Hands = "hand-back hand-front", Feet = "foot-back foot-front", Petals = "petal-back petal-mid petal-front";
+
+    // Exactly one of these holds at any time, so whoever is free to move can go from each to each.
+    private static readonly (string State, string When)[] Ways =
+    [
+        ("Idle", "Grounded, !Locked, LookX = 0, LookY = 0"),
+        ("Run", "Grounded, MoveX != 0, LookY >= 0"),
+        ("Duck", "Grounded, !Locked, LookY < 0"),
+        ("Aim_Forward", "Grounded, Locked, LookY = 0"),
+        ("Aim_Up", "Grounded, MoveX = 0, LookX = 0, LookY > 0"),
+        ("Aim_Diagonal_Up", "Grounded, Locked, LookX != 0, LookY > 0"),
+        ("Aim_Diagonal_Down", "Grounded, Locked, LookX != 0, LookY < 0"),
+        ("Aim_Down", "Grounded, Locked, LookX = 0, LookY < 0"),
+        ("Rise", "!Grounded, MoveY > 0"),
+        ("Fall", "!Grounded, MoveY <= 0"),
+    ];
+
+    // The hat comes down over all of it.
+    private static readonly Gesture Ducked = Pose(
+        Move("body", 0, -15), Move("head", 2, -20), Scale("head", 1.12, 0.8), Move("cap", 0, -11), Look("face", 0, -2),
+        Hide("arm-front"), Reach("hand-front", 44, 36), Move("foot-back", -8), Move("foot-front", 8));
+
+    public static readonly AnimatorScript Script;
+
+    // After the poses of all files.
+    static PlayerPuppet() => Script = Everything();
 
     public static SceneObject Brimble() => new("Brimble") { new Puppet("Player/brimble.svg"), new Animator(Script) };
 
     public static SceneObject Tolvar() => new("Tolvar") { new Puppet("Player/tolvar.svg"), new Animator(Script) };
+
+    private static AnimatorScript Everything()
+    {
+        var script = new AnimatorScript(
+            "Player",
+            triggers: "OnParry OnWin OnFire",
+            bools: "Grounded=true Locked Dashing Shooting Turning Intro HasParryCharm HasParryAttack",
+            ints: "MoveX MoveY LookX LookY");
+        Moving(script);
+        Jumping(script);
+        Aiming(script);
+        Struck(script);
+        Ex(script);
+        Opening(script);
+        script.Add(GunInHand());
+        script.Add(GunRaised());
+        return script;
+    }
+
+    /// <summary>All that the player may do next, but for what a state keeps to itself.</summary>
+    private static IEnumerable<StateNote> Leave(params string[] except) =>
+        Ways.Where(way => !except.Contains(way.State)).Select(way => On(way.When, way.State));
+
+    private static void Moving(AnimatorScript script)
+    {
+        script.Add("Idle",
+            Loop(1.5, Breathe("body", 0.035), Blink("eyes"), Sway("cap-tip", 6, late: 0.2), Sway("ear", 5), Sway(Hands, 8), Bob(Hands, 2)),
+            [On("OnFire", "Fire_Forward"), .. Leave("Idle")]);
+        script.Add("Run",
+            Loop(0.4,
+                Step(Feet, 52, 20), Bob("all", 9, times: 2, late: 0.25), Turn("body", -13), Turn("head", 6), Squash("body", -0.04),
+                Move("hand-front", -22, 8), Move("hand-back", 26, 8), Swing(Hands, 28),
+                Turn("cap-tip", 42), Sway("cap-tip", 9, times: 2), Turn("ear", 18), Sway("ear", 8, times: 2), Sway(Petals, 9, times: 2)),
+            [
+                At<LevelPlayerAnimationController>(0.1f, player => player.OnRunDust()),
+                At<LevelPlayerAnimationController>(0.3f, player => player.OnRunDust()),
+                On("Turning", "Turn"),
+                .. Leave("Run"),
+            ]);
+
+        // A card that is turned over.
+        script.Add("Turn",
+            Once(0.12,
+                Cut(0, Scale("all", 0.35, 1.08), Turn("cap-tip", -30)),
+                Settle(0.12, Turn("body", 9), Move("foot-front", 12), Turn("cap-tip", -18))),
+            [On("end, Grounded, !Locked, LookX = 0, LookY = 0", "Idle"), On("end, MoveX != 0", "Run"), .. Leave("Idle", "Run")]);
+
+        script.Add("Duck",
+            Loop(1, Ducked, Reach("hand-back", -38, 34), Hide("arm-back"), Breathe("head", 0.04), Sway("cap-tip", 7)),
+            [On("OnFire", "Fire_Duck"), .. Leave("Duck")]);
+    }
+
+    private static void Jumping(AnimatorScript script)
+    {
+        var land = On("Grounded, !Locked, LookX = 0, LookY = 0", "Land");
+        script.Add("Rise",
+            Once(0.4,
+                Lunge(0.07,
+                    Stretch("all", 0.16), Turn("body", -7), Reach("hand-back", 50, 92), Move("hand-front", -10, -4),
+                    Move("foot-front", 3, 12), Move("foot-back", -5, -4), Turn(Feet, -30), Turn("cap-tip", 22), Look("face", 0, 4)),
+                Pose(0.4,
+                    Stretch("all", 0.04), Reach("hand-back", 48, 80), Move("hand-front", 4, 10),
+                    Move("foot-front", 4, 16), Move("foot-back", -4, 8), Turn(Feet, -16), Turn("cap-tip", 4))),
+            [.. Parries(), land, .. Leave("Rise", "Idle")]);
+        script.Add("Fall",
+            Loop(0.3,
+                Turn("body", 3), Move("hand-front", 14, 22), Move("hand-back", -14, 34), Swap("hand-front", "palm"), Swap("hand-back", "palm-back"),
+                Sway(Hands, 16, times: 2), Bob(Hands, 5, times: 2), Move("foot-front", 5, 9), Move("foot-back", -5, 12), Step(Feet, 10, 5, times: 2),
+                Move("cap", 0, 8), Bob("cap", 3, times: 2), Turn("cap-tip", -20), Sway("cap-tip", 8, times: 2), Turn("ear", -25),
+                Look("face", 0, -3), Swap("mouth", "oh")),
+            [.. Parries(), land, .. Leave("Fall", "Idle")]);
+        script.Add("Land",
+            Once(0.25, Land("all", 0.32), Swap("eyes", "blink"), Turn("cap-tip", -14), Move(Hands, 0, 8)),
+            [On("OnFire", "Fire_Forward"), On("end", "Idle"), .. Leave("Idle")]);
+        script.Add("Jump", On("end", "Rise"));
+
+        // Hands and feet out like a star, for whatever is pink and near.
+        foreach (var (state, sound) in new[] { ("Parry", false), ("Parry_Charm", false), ("Parry_Attack", true) })
+            script.Add(state,
+                Once(0.3,
+                    Lunge(0.05,
+                        Scale("all", 1.12), Swap("hand-front", "palm"), Swap("hand-back", "palm-back"), Move("hand-front", 26, 34), Move("hand-back", -26, 34),
+                        Move("foot-front", 16, 6), Move("foot-back", -16, 6), Turn("foot-front", 30), Turn("foot-back", -30),
+                        Swap("mouth", "shout"), Turn("cap-tip", -24)),
+                    Hold(0.2),
+                    Settle(0.3, Move("hand-front", 8, 30), Move("hand-back", -8, 30), Swap("mouth", "grin"))),
+                [
+                    At<LevelPlayerAnimationController>(0, player =>
+                    {
+                        if (sound)
+                            player.SoundParryAxe();
+                    }),
+                    AtEnd<LevelPlayerAnimationController>(player => player.OnParryAnimEnd()),
+                    On("end, !Grounded, MoveY > 0", "Rise"), On("end, !Grounded", "Fall"), land, .. Leave("Rise", "Fall", "Idle"),
+                ]);
+
+        static IEnumerable<StateNote> Parries() =>
+            [On("OnParry, HasParryAttack", "Parry_Attack"), On("OnParry, HasParryCharm", "Parry_Charm"), On("OnParry", "Parry")];
+    }
 }

@@ -7,7 +7,7 @@ internal static class PlayerTemplate
     {
         var (brimble, tolvar) = (Hero("Player/brimble.svg", "Brimble"), Hero("Player/tolvar.svg", "Tolvar"));
         var runDust = new SceneObject("Run dust", -20);
-        var exRoot = new SceneObject("EX", 78, 64);
+        var exRoot = PlayerPuppet.PodMouth();
         var controller = new LevelPlayerController { deathEffect = DeathBubble() };
         _ = new SceneObject("Player")
         {
