@@ -12,7 +12,7 @@ internal static class OnFootResources
             levelBossDeathExplosion = Effects.Explosion(1.6f),
             levelAudio = On("Level audio", new LevelAudio(), new AudioManagerComponent(LevelSounds.All, PlayerSounds.All)),
             levelGUI = On("Level GUI", new LevelGUI()),
-            levelHUD = On("Level HUD", new LevelHUD()),
+            levelHUD = LevelHUD.Template(),
             levelIntro = On("Intro", new LevelIntroAnimation()),
             levelKO = On("Knockout", new LevelKOAnimation()),
         };

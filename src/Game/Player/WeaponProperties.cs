@@ -34,6 +34,12 @@ public static partial class WeaponProperties
         [Charm.charm_parry_attack] = (3, "equip_icon_charm_parry_attack"),
     };
 
+    static WeaponProperties()
+    {
+        foreach (var (_, icon) in Items.Values)
+            Resources.Add("Icons/" + icon, () => new Sprite("Player/icons.svg", icon.Length > 0 ? icon : "equip_icon_empty"));
+    }
+
     public static int GetValue(Enum item) => Find(item)?.price ?? 0;
 
     public static string GetDisplayName(Enum item) => TextOf(item, "name");
