@@ -10,8 +10,8 @@ internal static class Studio
 {
     private const int Rate = Noise.Rate;
 
-    /// <summary>The level at which broadcasters agreed to send.</summary>
-    private const float Loudness = -23, JingleLoudness = -17;
+    /// <summary>A little below the noises, whose loudest moment is a jingle's as well.</summary>
+    private const float Loudness = -20, JingleLoudness = -17;
     private const float Ceiling = .89f;
     private const int Room = 30;
 
