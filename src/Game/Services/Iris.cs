@@ -9,7 +9,6 @@ public sealed class Iris : Renderer
     private const float SheetWidth = 22;
     private const float DegreesPerOpening = 40;
 
-    private static readonly Vector2 Screen = new(1280, 720);
     private static readonly Sheet[] sheets = [new("edge-1", 11), new("edge-2", 12), new("edge-3", 13)];
 
     private Vector2 eye;
@@ -18,6 +17,8 @@ public sealed class Iris : Renderer
     [Fresh] public float Opening;
 
     protected override Rect LocalBounds => Rect.Around(default, Screen);
+
+    private Vector2 Screen => ((RectTransform)Transform).Rect.Size;
 
     private float Hole => Opening < 1
         ? float.Lerp(-3 * SheetWidth, Peephole, Opening)
@@ -34,11 +35,14 @@ public sealed class Iris : Renderer
                 sheets[i].Draw(batch, Matrix3x2.CreateTranslation(eye) * placement, Hole + i * SheetWidth, (i - 1) * Opening * DegreesPerOpening);
     }
 
-    private static Vector2 PlayersOnScreen()
+    private Vector2 PlayersOnScreen()
     {
         if (PlayerManager.Count == 0 || Camera.Main is not { } camera)
             return default;
-        var place = (PlayerManager.Center - camera.Bounds.Center) * (Screen.Y / camera.Bounds.Height);
+        var (middle, top) = (new Vector2(Window.Width, Window.Height) / 2, new Vector2(Window.Width / 2f, Window.Height));
+        var center = camera.ScreenToWorld(middle);
+        var scale = Screen.Y / 2 / (camera.ScreenToWorld(top).Y - center.Y);
+        var place = (PlayerManager.Center - new Vector2(center.X, center.Y)) * scale;
         return Vector2.Clamp(place, -Screen * 0.4f, Screen * 0.4f);
     }
 

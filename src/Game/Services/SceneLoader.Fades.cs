@@ -3,21 +3,13 @@ namespace Game;
 /// <summary>The veil before the screen, the icon on it, and the music behind.</summary>
 public sealed partial class SceneLoader
 {
-    private void SetFaderAlpha(float alpha) => SetImageAlpha(fader, alpha);
-
-    private void SetIconAlpha(float alpha)
+    private void SetFaderAlpha(float alpha)
     {
-        foreach (var part in icon?.GetAllInChildren<Renderer>() ?? [])
-            SetImageAlpha(part, alpha);
+        fader?.Color = Color.White with { A = alpha };
+        fader?.Enabled = alpha > 0;
     }
 
-    private static void SetImageAlpha(Renderer? image, float alpha)
-    {
-        if (image is null)
-            return;
-        image.Color = image.Color with { A = alpha };
-        image.Enabled = alpha > 0;
-    }
+    private void SetIconAlpha(float alpha) => icon?.Alpha = alpha;
 
     /// <param name="interruptOnLoad">Ends early when the scene is there.</param>
     private IEnumerator<Wait> imageFade_cr(Action<float> setAlpha, float time, float start, float end, bool interruptOnLoad = false)

@@ -5,9 +5,11 @@ public sealed partial class SceneLoader
 {
     private const float RETURN_TO_MIX_TIME = 0.15f;
     private const float LOADSCREEN_MIX_TIME = 5;
+    // The pictures of the last scenes may soon be wanted again.
+    private const long PictureBytesToKeep = 128_000_000;
 
     public Iris? fader;
-    public SceneObject? icon;
+    public CanvasGroup? icon;
 
     private bool doneLoadingSceneAsync;
     private Routine? fadingBGM;
@@ -70,6 +72,7 @@ public sealed partial class SceneLoader
     private IEnumerator<Wait> load_cr()
     {
         doneLoadingSceneAsync = false;
+        Atlas.ReleaseUnused(PictureBytesToKeep);
         GC.Collect();
         var load = Scene.LoadInBackground(SceneName);
         while (!load.IsDone)

@@ -4,9 +4,6 @@ namespace Game;
 
 public sealed partial class SceneLoader
 {
-    // Far from every scene, so that no camera but its own sees it.
-    private static readonly Vector2 Place = new(0, -50000);
-
     private static readonly AnimatorScript FaderScript = new("Fader", triggers: "Black Iris_In Iris_Out")
     {
         { "Black", Clip.Once(0, Act.On<Iris>(static (iris, _) => iris.Opening = 0)) },
@@ -19,15 +16,17 @@ public sealed partial class SceneLoader
 
     private static SceneObject Template()
     {
-        var fader = new Iris { SortingLayer = nameof(SpriteLayer.Loader), Enabled = false };
-        var icon = Hourglass();
-        return new("Scene_Loader", Place.X, Place.Y)
+        var fader = new Iris { Enabled = false };
+        var icon = new CanvasGroup { Alpha = 0 };
+        return new("Scene_Loader")
         {
             new SceneLoader { fader = fader, icon = icon },
-            new Camera { Depth = 100 },
-            new SceneLoaderCamera(),
-            new SceneObject("Fader") { fader, new Animator { Script = FaderScript } },
-            icon,
+            new SceneObject("Canvas", transform: new RectTransform())
+            {
+                new Canvas { SortingLayer = nameof(SpriteLayer.Loader) },
+                new SceneObject("Fader", transform: new RectTransform { AnchorMin = Anchor.BottomLeft, AnchorMax = Anchor.TopRight }) { fader, new Animator(FaderScript) },
+                Hourglass(icon),
+            },
         };
     }
 
@@ -37,7 +36,7 @@ public sealed partial class SceneLoader
         : EaseUtils.EaseInOutSine(1, 2, time / IRIS_TIME * 2 - 1);
 
     /// <summary>A small slime is the sand.</summary>
-    private static SceneObject Hourglass()
+    private static SceneObject Hourglass(CanvasGroup group)
     {
         const float phase = 0.25f, run = 4 * phase, turn = 0.4f;
         Sprite[] jelly = [.. Enumerable.Range(1, 4).Select(static i => Cut($"jelly-{i}"))];
@@ -52,20 +51,21 @@ public sealed partial class SceneLoader
             },
             { "any", On(nameof(Icon.Hourglass), "Hourglass") },
         };
-        return new("Icon", 520, -240)
+        return new("Icon", transform: new RectTransform(-120, 120, anchor: Anchor.BottomRight, pivot: Anchor.Center))
         {
-            new Animator { Script = script },
-            Layer("Glass", Cut("glass"), 0),
-            Layer("Jelly", jelly[0], 1),
-            Layer("Shine", Cut("shine"), 2),
-            Layer("Frame", Cut("frame"), 3),
+            group,
+            new Animator(script),
+            Layer("Glass", Cut("glass")),
+            Layer("Jelly", jelly[0]),
+            Layer("Shine", Cut("shine")),
+            Layer("Frame", Cut("frame")),
         };
 
         static Sprite Cut(string piece) => new("FrontEnd/hourglass.svg", piece);
 
-        static SceneObject Layer(string name, Sprite sprite, int order)
+        static SceneObject Layer(string name, Sprite sprite)
         {
-            var renderer = new SpriteRenderer { SortingLayer = nameof(SpriteLayer.Top), Order = order, Enabled = false };
+            var renderer = new SpriteRenderer();
             var layer = new SceneObject(name) { renderer };
             Put(renderer, sprite);
             return layer;

@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>Shows the loader over everything else.</summary>
-public sealed class SceneLoaderCamera : AbstractBrimbleCamera;
