@@ -8,7 +8,7 @@ internal static class Templates
 {
     private static readonly Dictionary<string, MethodInfo> Known = Assembly.Load("BrimbleAndTolvar").GetTypes()
         .SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-        .Where(static method => !method.IsSpecialName && !method.ContainsGenericParameters
+        .Where(static method => !method.IsSpecialName && !method.ContainsGenericParameters && !HandsOutWhatIsLive(method.Name)
             && (method.ReturnType == typeof(SceneObject) || method.ReturnType.IsAssignableTo(typeof(Component)))
             && method.GetParameters().All(static parameter => parameter.IsOptional))
         .DistinctBy(static method => $"{method.DeclaringType!.Name}.{method.Name}")
@@ -23,4 +23,7 @@ internal static class Templates
         var made = function.Invoke(null, [.. function.GetParameters().Select(static parameter => parameter.DefaultValue)]);
         return made as SceneObject ?? ((Component)made!).SceneObject;
     }
+
+    private static bool HandsOutWhatIsLive(string name) =>
+        name.StartsWith("Get", StringComparison.Ordinal) || name.StartsWith("Create", StringComparison.Ordinal);
 }

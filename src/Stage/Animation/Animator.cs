@@ -122,6 +122,9 @@ public sealed class Animator : Component
             Tracks[layer].Weight = weight;
     }
 
+    /// <summary>Reports names in its clips that its puppets don't know. The first animator with a script does so by itself when it comes on.</summary>
+    public void Rehearse() => script?.Rehearse(this);
+
     internal static void StepAll()
     {
         var count = All.Count;
@@ -168,7 +171,8 @@ public sealed class Animator : Component
     protected internal override void WhenCreated()
     {
         All.Add(this);
-        script?.Rehearse(this);
+        if (script is { IsRehearsed: false })
+            Rehearse();
     }
 
     protected internal override void WhenEnabled()

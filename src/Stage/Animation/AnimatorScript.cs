@@ -21,7 +21,7 @@ internal readonly record struct Parameter(string Name, ParameterKind Kind, float
 public sealed class AnimatorScript : Asset, IEnumerable<AnimatorLayer>
 {
     private readonly List<AnimatorLayer> layers = [];
-    private bool isReady, isRehearsed;
+    private bool isReady;
 
     public AnimatorScript(string name, string triggers = "", string bools = "", string ints = "", string floats = "", string layer = "Base")
     {
@@ -46,6 +46,8 @@ public sealed class AnimatorScript : Asset, IEnumerable<AnimatorLayer>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
+    internal bool IsRehearsed { get; private set; }
+
     internal int IndexOf(string parameter)
     {
         for (var i = 0; i < Parameters.Count; i++)
@@ -67,12 +69,10 @@ public sealed class AnimatorScript : Asset, IEnumerable<AnimatorLayer>
         }
     }
 
-    /// <summary>The first animator that comes on with this script tells whether its puppets have all the parts that the clips name.</summary>
+    /// <summary>Reports parts that the clips name and the animator's puppets don't have.</summary>
     internal void Rehearse(Animator animator)
     {
-        if (isRehearsed)
-            return;
-        isRehearsed = true;
+        IsRehearsed = true;
         var puppets = animator.GetAllInChildren<Puppet>(inactiveToo: true);
         if (puppets.Count == 0)
             return;

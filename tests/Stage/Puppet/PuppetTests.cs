@@ -141,6 +141,17 @@ public sealed class PuppetTests : IDisposable
         Assert.Contains("hed, but doll has only body, head, arm, hand", studio.Lines[1], StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("hand body", "head", "red -5 10, nothing 0 50, magenta 40 20, nothing 20 20")]
+    [InlineData("head", "", "nothing -5 10, green 0 50, nothing 40 20")]
+    public void PuppetMayShowSomeOfItsPartsAndLeaveTheRestToAnother(string only, string without, string sights)
+    {
+        var puppet = new Puppet("doll.svg", only, without);
+        World.Add(new SceneObject("Doll") { puppet });
+
+        Check(puppet, sights);
+    }
+
     [Fact]
     public void MissingDrawingIsNamedAndStoodInFor()
     {
@@ -182,6 +193,7 @@ public sealed class PuppetTests : IDisposable
     private void Check(Puppet puppet, string sights)
     {
         puppet.Shadow = 0;
+        Assert.True(puppet.Bounds.Width > 0);
         puppet.Draw(studio.Batch, Matrix3x2.Identity);
         foreach (var sight in sights.Split(", "))
         {
