@@ -35,8 +35,11 @@ public sealed partial class AudioManagerComponent
         public void Init(SceneObject owner, MixerGroup mixerGroup)
         {
             key = (key == "" ? trigger.ToString() : key).ToLowerInvariant();
+            // An object of its own, so that it can follow others.
+            var place = new SceneObject(key);
+            owner.Add(place);
             foreach (var source in sources)
-                source.Init(owner, mixerGroup);
+                source.Init(place, mixerGroup);
             sources.RemoveAll(static source => !source.audio.IsAlive);
         }
 

@@ -25,13 +25,13 @@ public sealed partial class AudioManagerComponent
         public Source(Noise tune)
             : this(tune.Takes("tune")[0]) => volume = tune.Volume;
 
-        /// <summary>Gives the sound an object of its own, so that it can follow others. It stays audible under the pause menu.</summary>
-        public void Init(SceneObject owner, MixerGroup defaultGroup)
+        /// <summary>Lets it sound from this object, also under the pause menu.</summary>
+        public void Init(SceneObject place, MixerGroup defaultGroup)
         {
             if (!audio.IsAlive && clip is not null)
             {
                 audio = new() { Clip = clip, Volume = volume, HasPlace = false };
-                owner.Add(new SceneObject(clip.Name) { audio });
+                place.Add(audio);
             }
             if (!IsUsable)
                 return;
