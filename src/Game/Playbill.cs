@@ -12,8 +12,6 @@ public static class Playbill
         foreach (var bound in bounds)
             LayerMatrix.Part(bound, [.. bounds, (int)Layers.ProjectileNoClip]);
 
-        SceneLoader.Prepare();
-
         SoundCheck.Watch();
         Scene.Add(
             new StartScene(),
@@ -21,4 +19,11 @@ public static class Playbill
             new TitleScene(),
             new SlimeScene());
     }
+
+    /// <summary>The scene's full name: "slime" means scene_level_slime, and nothing the one that the game begins with.</summary>
+    /// <exception cref="FormatException">There is none; the message says which there are.</exception>
+    public static string Find(string? name) => name is null
+        ? Scene.Names.First()
+        : Scene.Names.FirstOrDefault(known => known == name || known.EndsWith('_' + name, StringComparison.Ordinal))
+            ?? throw new FormatException($"There is no scene {name}, only {string.Join(", ", Scene.Names)}.");
 }

@@ -9,12 +9,18 @@ try
         DataFolder.Path = folder;
     if (options.Seed is { } seed)
         Chance.Seed(seed);
-    if (!options.Headless)
-    {
-        if (!options.IsScripted)
-            Window.FollowHabits();
-        Window.Open("Brimble & Tolvar");
-    }
+
+    Playbill.Post();
+    var first = Playbill.Find(options.Scene);
+    Level.SetCurrentMode(options.Mode);
+    if (options.Scene is not null)
+        PlayerManager.Seat(options.Players);
+
+    Scene.LoadsInBackground = !options.Headless;
+    if (options.Headless)
+        Scene.Load(first);
+    else
+        OpenWindow(first, asItWasLeft: !options.IsScripted);
 }
 catch (Exception fault) when (fault is FormatException or NoDisplayException)
 {
@@ -22,12 +28,16 @@ catch (Exception fault) when (fault is FormatException or NoDisplayException)
     return 1;
 }
 
-Playbill.Post();
-Scene.LoadsInBackground = !options.Headless;
-Level.SetCurrentMode(options.Mode);
-if (options.Scene is not null)
-    PlayerManager.Seat(options.Players);
-Scene.Load(options.Scene ?? nameof(Scenes.scene_start));
 MainLoop.Run(View.Draw, options.Rehearsal);
 Window.Close();
 return Log.ErrorCount > 0 ? 1 : 0;
+
+static void OpenWindow(string firstScene, bool asItWasLeft)
+{
+    if (asItWasLeft)
+        Window.FollowHabits();
+    // The first pictures are cut while the window opens.
+    Atlas.Fit(Window.Height);
+    Scene.LoadInBackground(firstScene);
+    Window.Open("Brimble & Tolvar");
+}

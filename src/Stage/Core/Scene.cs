@@ -17,6 +17,9 @@ public abstract class Scene(string name)
     /// <summary>Off, scenes are built within the frame that ends the old one, so that a test run never depends on the machine.</summary>
     public static bool LoadsInBackground { get; set; } = true;
 
+    /// <summary>The known scenes in the order of their build index.</summary>
+    public static IEnumerable<string> Names => Known.Select(static scene => scene.Name);
+
     /// <summary>Makes scenes known; their order is their build index.</summary>
     public static void Add(params IEnumerable<Scene> scenes) => Known.AddRange(scenes);
 

@@ -64,7 +64,9 @@ public static class View
             if (camera.IsActiveAndEnabled)
                 Draw(camera, surface, share);
         DrawOverlays(canvas);
-        Material.WarmUpOne(Batch);
+        // The very first pictures are in a hurry.
+        if (drawingsOfThatSize > DrawingsUntilSettled)
+            Material.WarmUpOne(Batch);
     }
 
     internal static void Add(Renderer renderer)

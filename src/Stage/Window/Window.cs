@@ -114,12 +114,16 @@ public static unsafe class Window
     {
         hasHabits = true;
         (size.Width, size.Height, fullScreen, vSyncCount) = WindowHabit.Recall();
+        (Width, Height) = size;
     }
 
     /// <exception cref="NoDisplayException">There is no display, or none that can draw.</exception>
     public static void Open(string title, bool hidden = false)
     {
         SDL_SetAppMetadata(title, null, null);
+        // Where nobody is logged in, the library for the newer kind of display writes complaints of its own to the terminal.
+        if (Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null && OperatingSystem.IsLinux())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException($"no display was found ({SDL_GetError()})");
 
