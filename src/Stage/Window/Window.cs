@@ -122,7 +122,7 @@ public static unsafe class Window
     {
         SDL_SetAppMetadata(title, null, null);
         // Where nobody is logged in, the library for the newer kind of display writes complaints of its own to the terminal.
-        if (Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null && OperatingSystem.IsLinux())
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException($"no display was found ({SDL_GetError()})");
