@@ -82,7 +82,7 @@ internal sealed class ContactSheet
         using var font = new SKFont(Face, Label * 0.7f);
         using var ink = new SKPaint { Color = Ink, IsAntialias = true };
         strip.Canvas.Clear(Card);
-        strip.Canvas.DrawText($"{row.State}  {row.Seconds:0.##} s", 6, Label * 0.75f, SKTextAlign.Left, font, ink);
+        strip.Canvas.DrawText($"{(row.Layer > 0 ? $"{animator!.GetLayerName(row.Layer)}: " : "")}{row.State}  {row.Seconds:0.##} s", 6, Label * 0.75f, SKTextAlign.Left, font, ink);
         var x = 0f;
         for (var i = 0; i < 2 * Moments; i++)
         {
