@@ -24,7 +24,7 @@ internal static class Critic
             {
                 var resolves = Math.Abs(next.Pitch - note.Pitch) <= 2 && next.At - note.End < .5;
                 if (note.Length >= .9 && !resolves && !Fits(note, ensemble))
-                    yield return $"  {Place(tune, note)}: {Pitch.Name(note.Pitch)} hangs in the air over {At(note, ensemble).Sign}";
+                    yield return $"  {Place(tune, note)}: {Pitch.Name(note.Pitch)} hangs in the air over {ensemble.ChordOf(note).Sign}";
                 if (Math.Abs(next.Pitch - note.Pitch) > 14)
                     yield return $"  {Place(tune, next)}: a leap from {Pitch.Name(note.Pitch)} to {Pitch.Name(next.Pitch)}";
             }
@@ -66,9 +66,7 @@ internal static class Critic
                         yield return $"{one.Name} and {other.Name} rub at {Place(tune, a)}: {Pitch.Name(a.Pitch)}, {Pitch.Name(b.Pitch)}";
     }
 
-    private static Chord At(Note note, Ensemble ensemble) => ensemble.Chords[(int)(note.At + .35) % ensemble.Chords.Count];
-
-    private static bool Fits(Note note, Ensemble ensemble) => At(note, ensemble).Tones.Contains(note.Pitch % 12);
+    private static bool Fits(Note note, Ensemble ensemble) => ensemble.ChordOf(note).Tones.Contains(note.Pitch % 12);
 
     private static string Place(Tune tune, Note note)
     {

@@ -24,6 +24,9 @@ internal sealed class Ensemble
             Notes[musician] = Play(musician);
     }
 
+    /// <summary>A note held over the beat belongs to the chord that comes with it.</summary>
+    public Chord ChordOf(Note note) => Chords[(int)(note.At + note.Length / 2) % Chords.Count];
+
     private static IEnumerable<Chord> Read(string bar)
     {
         var signs = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -72,13 +75,14 @@ internal sealed class Ensemble
         var leader = Musician.All[Array.IndexOf(Musician.All, musician) - 1];
         var highest = Notes[leader].Where(note => note.At >= bar.At - bar.Index * Tune.Beats && note.At < end).Max(note => note.Pitch) - 3;
         var octaves = Math.Max(0, (highest - musician.Highest + 11) / 12);
+        var below = 4;
         foreach (var note in Notes[leader].Where(note => note.At >= bar.At && note.At < bar.End))
         {
-            // Ahead of the beat, the next chord is already there.
-            var beat = (int)(note.At - bar.At + .4);
-            var chord = beat < Tune.Beats ? bar.Chords[beat] : bar.Next;
-            var pitch = chord.Tones.Select(tone => Pitch.Near(tone, note.Pitch - 5)).Where(pitch => pitch <= note.Pitch - 3).Max();
-            yield return note with { Pitch = pitch - 12 * octaves, Force = note.Force * .9f };
+            var chord = ChordOf(note);
+            // Notes that only pass by are followed at the same distance.
+            if (chord.Tones.Contains(note.Pitch % 12))
+                below = chord.Tones.Select(tone => note.Pitch - Pitch.Near(tone, note.Pitch - 5)).Where(distance => distance >= 3).Min();
+            yield return note with { Pitch = note.Pitch - below - 12 * octaves, Force = note.Force * .9f };
         }
     }
 }

@@ -107,7 +107,7 @@ internal sealed class Rhythm(Tune tune)
         {
             var chord = bar.Chords[beat];
             if (bar.Changes(beat))
-                low = Pitch.Near(chord.Bass, (low + 37) / 2);
+                low = Pitch.Near(chord.Bass, Math.Max(34, (low + 37) / 2));
             else if (bar.After(beat).Root != chord.Root)
                 low = Lead(bar.After(beat).Bass);
             else
