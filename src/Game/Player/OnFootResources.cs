@@ -11,7 +11,7 @@ internal static class OnFootResources
             joinEffect = PlayerTemplate.Join(),
             levelBossDeathExplosion = Effects.Explosion(1.6f),
             levelAudio = On("Level audio", new LevelAudio(), new AudioManagerComponent(LevelSounds.All, PlayerSounds.All)),
-            levelGUI = On("Level GUI", new LevelGUI()),
+            levelGUI = LevelGUI.Template(),
             levelHUD = LevelHUD.Template(),
             levelIntro = On("Intro", new LevelIntroAnimation()),
             levelKO = On("Knockout", new LevelKOAnimation()),

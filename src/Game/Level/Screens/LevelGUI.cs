@@ -1,9 +1,46 @@
 namespace Game;
 
-/// <summary>The screens of a level: the pause menu and the death screen.</summary>
+/// <summary>The screens of a level: the pause menu, the death screen and the news of a second player.</summary>
 public sealed class LevelGUI : AbstractSceneComponent
 {
+    public LevelPauseGUI pause = null!;
+    public BrimbleUICamera camera = null!;
+
+    /// <summary>Developers want a clean picture.</summary>
     public static event Action? DebugOnDisableGuiEvent;
+
+    public static LevelGUI? Current { get; private set; }
+
+    public Canvas Canvas => Get<Canvas>()!;
+
+    internal static LevelGUI Template()
+    {
+        var pause = LevelPauseGUI.Template();
+        var camera = new BrimbleUICamera();
+        var gui = new LevelGUI { pause = pause.Get<LevelPauseGUI>()!, camera = camera };
+        _ = new SceneObject("Level GUI", new RectTransform())
+        {
+            gui,
+            new Canvas { SortingLayer = nameof(SpriteLayer.UI) },
+            new SceneObject("Camera") { new Camera { Depth = 1, Layers = 0 }, camera },
+            pause,
+        };
+        return gui;
+    }
+
     public static void DebugDisableGUI() => DebugOnDisableGuiEvent?.Invoke();
-    public void LevelInit() { }
+
+    public void LevelInit() => pause.Init(checkIfDead: true);
+
+    protected override void WhenCreated()
+    {
+        Current = this;
+        Canvas.Camera = camera.camera;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (Current == this)
+            Current = null;
+    }
 }
