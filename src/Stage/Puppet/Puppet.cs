@@ -20,18 +20,25 @@ public sealed partial class Puppet : Renderer
     [Authored]
     private bool[] shows = [];
 
+    /// <summary>Parts that the drawing hides, but that were asked for by name.</summary>
+    [Authored]
+    private bool[] calls = [];
+
     private Matrix3x2[] places = [];
     private bool[] isVisible = [], isAway = [];
     private Rect bounds;
 
     public Puppet() { }
 
-    /// <param name="only">Parts to show, with what hangs on them; another puppet on the object may show the rest at another depth.</param>
+    /// <param name="only">
+    /// Parts to show, hidden ones too, with what hangs on them; another puppet on the object may show the rest at another depth.
+    /// </param>
     /// <param name="without">Parts to leave out.</param>
     public Puppet(string path, string only = Cutout.Whole, string without = "")
     {
         cutout = Cutout.Load(path);
         shows = [.. cutout.Snippets.Select(snippet => cutout.Hangs(snippet.Part, only) && !cutout.Hangs(snippet.Part, without))];
+        calls = [.. cutout.Parts.Select(part => only.Split(' ').Contains(part.Name))];
     }
 
     public Puppet(Drawing drawing) => Show(drawing);
@@ -55,6 +62,7 @@ public sealed partial class Puppet : Renderer
     {
         cutout = Cutout.Of(drawing);
         shows = [.. cutout.Snippets.Select(static _ => true)];
+        calls = new bool[cutout.Parts.Count];
         if (!IsOn)
             return;
         WhenDisabled();
@@ -133,7 +141,7 @@ public sealed partial class Puppet : Renderer
                 place.Translation += (stance.Goal - Vector2.Transform(part.Joint, place)) * stance.Grip;
             places[i] = place;
             var isChosen = part.Choice == 0 || part.Choice == (shown[part.Parent].Choice > 0 ? shown[part.Parent].Choice : parts[part.Parent].RestingChoice);
-            isVisible[i] = isChosen && (stance.Sight == Sight.AsDrawn ? !part.IsHidden : stance.Sight == Sight.Shown)
+            isVisible[i] = isChosen && (stance.Sight == Sight.AsDrawn ? !part.IsHidden || calls[i] : stance.Sight == Sight.Shown)
                 && (part.Parent < 0 || isVisible[part.Parent]);
             if (isChosen && part.Choice > 0)
                 isAway[part.Parent] = part.IsEmpty;

@@ -23,7 +23,9 @@ public sealed class LevelGUI : AbstractSceneComponent
             gui,
             new Canvas { SortingLayer = nameof(SpriteLayer.UI) },
             new SceneObject("Camera") { new Camera { Depth = 1, Layers = 0 }, camera },
+            LevelNewPlayerGUI.Template(),
             pause,
+            LevelGameOverGUI.Template(),
         };
         return gui;
     }

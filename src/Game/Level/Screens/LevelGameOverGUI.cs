@@ -1,13 +1,182 @@
 namespace Game;
 
-/// <summary>Shown to those who lost.</summary>
-public sealed class LevelGameOverGUI : AbstractSceneComponent
+/// <summary>
+/// Shown to those who lost: the curtain falls, and then a torn-off page of the review tells what the boss said and how far they got. The menu on
+/// it works before the page has come to rest.
+/// </summary>
+public sealed partial class LevelGameOverGUI : AbstractSceneComponent
 {
+    // Whoever wants to try again gets there within a second.
+    private const float FadeTime = 0.05f, TitleTime = 0.5f, TitleFadeTime = 0.15f;
+    private const float CardTime = 0.3f, CardTiltBefore = 30, CardTilt = 4;
+
+    // Mixer and music sag slowly, and are back before the next fight.
+    private const float SnapshotTime = 4, PitchTime = 6, LowPitch = 0.7f, RecoveryTime = 2;
+
+    public CanvasGroup title = null!;
+    public CanvasGroup cardCanvasGroup = null!;
+    public SpriteRenderer bossPortraitImage = null!;
+    public LocalizationHelper bossQuoteLocalization = null!;
+    public Text[] menuItems = [];
+    public MenuPointer pointer = null!;
+    public TimelineObjects timeline = null!;
+
+    private State state;
+    private BrimbleInput.AnyPlayerInput input = null!;
+    private CanvasGroup canvasGroup = null!;
+    private int selection;
+
+    private enum State
+    {
+        Init,
+        Ready,
+        Exiting,
+    }
+
     public static LevelGameOverGUI? Current { get; private set; }
 
-    public void In() { }
+    public void In()
+    {
+        SceneObject.Active = true;
+        bossPortraitImage.Sprite = Level.Current!.BossPortrait;
+        bossQuoteLocalization.ApplyTranslation(Localization.Find(Level.Current.BossQuote));
+        StartRoutine(in_cr());
+    }
 
-    protected override void WhenCreated() => Current = this;
+    protected override void WhenCreated()
+    {
+        (ignoreGlobalTime, timeLayer) = (true, BrimbleTime.Layer.UI);
+        Current = this;
+        canvasGroup = Get<CanvasGroup>()!;
+        input = new();
+        cardCanvasGroup.Alpha = 0;
+        SceneObject.Active = false;
+    }
 
-    protected override void WhenDestroyed() => Current = null;
+    protected override void WhenDestroyed()
+    {
+        if (Current == this)
+            Current = null;
+    }
+
+    protected override void EachFrame()
+    {
+        if (state != State.Ready)
+            return;
+        if (input.GetButtonDown(BrimbleButton.Accept))
+        {
+            state = State.Exiting;
+            Select();
+            return;
+        }
+        Move(BrimbleButton.MenuDown, 1);
+        Move(BrimbleButton.MenuUp, -1);
+    }
+
+    private static void Retry()
+    {
+        if (Level.IsVizePalace || Level.IsVizePalaceMain)
+            VizePalaceMainLevelGameInfo.CleanUpRetry();
+        SceneLoader.ReloadLevel();
+    }
+
+    private static void QuitGame()
+    {
+        PlayerManager.ResetPlayers();
+        SceneLoader.LoadScene(Scenes.scene_title, SceneLoader.Transition.Fade, SceneLoader.Transition.Iris);
+    }
+
+    private IEnumerator<Wait> in_cr()
+    {
+        yield return TweenValue(0, 1, FadeTime, EaseUtils.EaseType.linear, alpha => canvasGroup.Alpha = alpha);
+        yield return Wait.Seconds(TitleTime);
+        foreach (var bubble in World.FindAll<PlayerDeathEffect>())
+            bubble.GameOverUnpause();
+        yield return TweenValue(1, 0, TitleFadeTime, EaseUtils.EaseType.linear, alpha => title.Alpha = alpha);
+
+        AudioManager.Play("level_menu_card_up");
+        AudioManager.HandleSnapshot(nameof(AudioManager.Snapshots.Death), SnapshotTime);
+        AudioManager.ChangeBGMPitch(LowPitch, PitchTime);
+        BrimbleLevelCamera.Current?.StartBlur();
+        timeline.Setup(this, Level.Current?.timeline);
+        pointer.PointAt(menuItems, selection, atOnce: true);
+        TweenValue(0, 1, CardTime, EaseUtils.EaseType.easeOutBack, SetCardValue);
+        state = State.Ready;
+    }
+
+    /// <summary>The page straightens while it comes.</summary>
+    private void SetCardValue(float value)
+    {
+        cardCanvasGroup.Alpha = MathF.Min(1, value);
+        cardCanvasGroup.Transform.SetLocalEulerAngles(z: float.Lerp(CardTiltBefore, CardTilt, value));
+    }
+
+    private void Move(BrimbleButton button, int step)
+    {
+        var next = Math.Clamp(selection + step, 0, menuItems.Length - 1);
+        if (next == selection || !input.GetButtonDown(button))
+            return;
+        selection = next;
+        pointer.PointAt(menuItems, selection);
+        AudioManager.Play("level_menu_select");
+    }
+
+    private void Select()
+    {
+        pointer.Tap();
+        AudioManager.Play("level_menu_card_down");
+        AudioManager.SnapshotReset(SceneLoader.SceneName, RecoveryTime);
+        AudioManager.ChangeBGMPitch(1, RecoveryTime);
+        if (selection == 0)
+            Retry();
+        else if (selection == 1)
+            SceneLoader.LoadLastMap();
+        else
+            QuitGame();
+    }
+
+    /// <summary>The tape on the page: a flag for each phase of the boss, and a head where each player fell.</summary>
+    public sealed class TimelineObjects
+    {
+        private const float IconTime = 1.2f, IconFadeSpeed = 4;
+        private const int Hops = 5;
+        private const float HopHeight = 14;
+
+        public SceneObject line = null!;
+        public Renderer brimble = null!;
+        public Renderer tolvar = null!;
+        public Vector2 start;
+        public Vector2 end;
+
+        public void Setup(LevelGameOverGUI gui, Level.Timeline? fight)
+        {
+            for (var i = 0; i < fight?.events.Count; i++)
+            {
+                var flag = line.Copy();
+                flag.Name = $"Line {i}";
+                flag.Transform.SetParent(brimble.Transform.Parent, Keep.Local);
+                flag.Transform.SetAsFirstSibling();
+                flag.Transform.LocalPosition = new(Vector2.Lerp(end, start, fight.events[i].percentage), 0);
+            }
+            tolvar.SceneObject.Active = PlayerManager.Multiplayer;
+            gui.StartRoutine(timelineIcon_cr(brimble, fight?.brimble / fight?.health ?? 0));
+            if (PlayerManager.Multiplayer)
+                gui.StartRoutine(timelineIcon_cr(tolvar, fight?.tolvar / fight?.health ?? 0));
+        }
+
+        /// <summary>It hops along the tape to where it ended.</summary>
+        private IEnumerator<Wait> timelineIcon_cr(Renderer icon, float progress)
+        {
+            var goal = Vector2.Lerp(start, end, Math.Clamp(progress, 0, 1));
+            for (var t = 0f; t < IconTime; t += Clock.Delta)
+            {
+                var share = EaseUtils.EaseOutSine(0, 1, t / IconTime);
+                var hop = HopHeight * MathF.Abs(MathF.Sin(share * Hops * MathF.PI));
+                icon.Transform.LocalPosition = new(Vector2.Lerp(start, goal, share) + new Vector2(0, hop), 0);
+                icon.Color = Color.White with { A = MathF.Min(1, t * IconFadeSpeed) };
+                yield return Wait.Frame;
+            }
+            icon.Transform.LocalPosition = new(goal, 0);
+        }
+    }
 }

@@ -10,10 +10,5 @@ public sealed partial class SlimeLevel
         new("Levels/Slime/portrait-tombstone.svg"),
     ];
 
-    private static readonly string[] Quotes =
-    [
-        "Thanks for dropping by. I do it all day!",
-        "One lump or two? Today you got two.",
-        "Rest in pieces, little sprouts. I know I do.",
-    ];
+    private static readonly string[] Quotes = ["SlimeQuoteSmall", "SlimeQuoteBig", "SlimeQuoteTombstone"];
 }
