@@ -1,0 +1,23 @@
+using static Stage.Clip;
+
+namespace Game;
+
+/// <summary>The stage on which everything happens that is no fight.</summary>
+internal static class Theatre
+{
+    private const string Curtains = "curtain-left curtain-right";
+
+    // A little too large, for cameras that drift.
+    private const float Size = 1.04f;
+
+    private static readonly AnimatorScript Draught = new("Theatre")
+    {
+        { "Idle", Loop(7, Breathe(Curtains, 0.012), Sway(Curtains, 0.5), Breathe("valance", 0.01, times: 2)) },
+    };
+
+    public static SceneObject Create() => new("Theatre", scale: Size)
+    {
+        new Puppet("FrontEnd/stage.svg") { SortingLayer = nameof(SpriteLayer.Background) },
+        new Animator(Draught),
+    };
+}

@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>The music of the title. It plays on while the players choose a slot, and leaves with them.</summary>
+public sealed class StartScreenAudio : AbstractSceneComponent
+{
+    public const string PATH = "Audio/TitleScreenAudio";
+
+    private static StartScreenAudio? startScreenAudio;
+
+    static StartScreenAudio() => Resources.Add(PATH, Template);
+
+    public static StartScreenAudio? Instance => startScreenAudio.IsAlive ? startScreenAudio : null;
+
+    /// <returns>Whether there was none yet.</returns>
+    public static bool Create()
+    {
+        if (Instance is not null)
+            return false;
+        Resources.Load<SceneObject>(PATH)!.Copy().Name = nameof(StartScreenAudio);
+        return true;
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        startScreenAudio = this;
+        SceneObject.KeepAcrossScenes();
+    }
+
+    private static SceneObject Template() => new(nameof(StartScreenAudio))
+    {
+        new StartScreenAudio(),
+        new AudioManagerComponent
+        {
+            autoplayBGM = false,
+            autoplayBGMPlaylist = false,
+            bgmPlaylist = [new("title", Tune()) { activatedManually = true }, new("title again", Tune())],
+        },
+    };
+
+    private static Sound Tune() => new("FrontEnd/Title/title.ogg");
+}

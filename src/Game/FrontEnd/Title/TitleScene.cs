@@ -1,0 +1,74 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+
+namespace Game;
+
+/// <summary>The title hangs on strings over the stage.</summary>
+public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
+{
+    protected override IEnumerable<SceneObject> Objects()
+    {
+        var fader = new SpriteRenderer
+        {
+            Sprite = new("Dark", 1, 1, [Color.White]), Color = Color.Hex("#0c131a"), SortingLayer = nameof(SpriteLayer.Top),
+        };
+        var presents = Presents();
+        SceneObject[] cast = [TitleSign.Title(), TitleHeroes.Tolvar(), TitleHeroes.Brimble(), Prompt()];
+
+        yield return new("Title")
+        {
+            new StartScreen
+            {
+                fader = fader,
+                ferrowSplash = presents.Get<Animator>()!,
+                cast = [.. cast.Select(static actor => actor.Get<Animator>()!)],
+            },
+            new AudioManagerComponent(FrontEndSounds.All, TitleSounds.All),
+        };
+        yield return BrimbleLevelCamera.Create();
+        yield return Theatre.Create();
+        yield return presents;
+        foreach (var actor in cast)
+            yield return actor;
+        yield return new("Lights") { new Puppet("FrontEnd/footlights.svg") { SortingLayer = nameof(SpriteLayer.Foreground) } };
+        yield return new("Fader", scale: 2 * BrimbleStatics.WIDTH) { fader };
+    }
+
+    /// <summary>A board with the maker's name. What he does stands there once the lights are up.</summary>
+    private static SceneObject Presents() => new("Presents", y: 70)
+    {
+        new Animator(new AnimatorScript("Presents")
+        {
+            { "Hang", Loop(4, Tilt(static time => 1.5f * MathF.Sin(time * MathF.Tau / 4))) },
+            { "Logo", Once(1.2, Tilt(static time => 5 * MathF.Exp(-3 * time) * MathF.Sin(time * 9))), On("end", "Up") },
+            { "Up", Once(0.5, Act.On<Transform>(static (board, time) => board.SetLocalPosition(y: EaseUtils.EaseInBack(70, 620, time / 0.5f)))) },
+        }),
+        new SceneObject("Board")
+        {
+            new Puppet("FrontEnd/Title/presents.svg"),
+            new SceneObject("Maker", y: 120, scale: 0.66f) { new Puppet("FrontEnd/ferrow.svg", only: "letters") { Order = 1 } },
+            new SceneObject("Word", y: -58, scale: 0.5f) { new Puppet(new PaperWord("presents", onCards: false).Drawing) { Order = 1 } },
+        },
+    };
+
+    private static Act Tilt(Func<float, float> degrees) => Act.On<Transform>((board, time) => board.SetLocalEulerAngles(z: degrees(time)));
+
+    private static SceneObject Prompt() => new("Prompt", y: -322)
+    {
+        new Animator(new AnimatorScript("Prompt", triggers: "Enter Cheer")
+        {
+            { "Away", Loop(1, Size(static _ => 0)), On("Enter", "Come") },
+            { "Come", Once(0.4, Size(static time => EaseUtils.EaseOutBack(0, 1, time / 0.4f))), On("end", "Breathe"), On("Cheer", "Go") },
+            { "Breathe", Loop(TitleHeroes.Bar, Size(static time => 1 + 0.06f * MathF.Sin(time / (float)TitleHeroes.Bar * MathF.Tau))), On("Cheer", "Go") },
+            { "Go", Once(0.25, Size(static time => EaseUtils.EaseInBack(1, 0, time / 0.25f))) },
+        }),
+        new Puppet("FrontEnd/Title/invitation.svg") { SortingLayer = nameof(SpriteLayer.UI) },
+        new SceneObject("Text", y: 7)
+        {
+            new Text { Size = 30, Color = Color.Hex(PaperWord.Cream), SortingLayer = nameof(SpriteLayer.UI), Order = 1 },
+            new LocalizationHelper("TitlePressAnyButton"),
+        },
+    };
+
+    private static Act Size(Func<float, float> size) => Act.On<Transform>((prompt, time) => prompt.SetScale(size(time), size(time)));
+}
