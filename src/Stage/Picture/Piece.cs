@@ -7,6 +7,8 @@ namespace Stage;
 /// <summary>One element of a drawing, with what it inherits from those around it.</summary>
 public sealed class Piece
 {
+    private const int PointsOnEdge = 24;
+
     private readonly XElement element;
     private readonly Drawing drawing;
     private readonly List<Piece> children = [];
@@ -81,6 +83,24 @@ public sealed class Piece
 
             SKRect Moved(Piece target) => piece.UsePlacement().PreConcat(target.ParentPlacement.Invert()).MapRect(target.Bounds(without));
         }
+    }
+
+    /// <summary>Adds points on the edges of all shapes that it fills, in the drawing's coordinates.</summary>
+    internal void Trace(List<SKPoint> points, Predicate<Piece>? without = null)
+    {
+        if (shape is not null && Inherited("fill") != "none")
+        {
+            using var placed = new SKPath(shape);
+            placed.Transform(Placement);
+            using var measure = new SKPathMeasure(placed);
+            do
+                for (var i = 0; i < PointsOnEdge; i++)
+                    if (measure.GetPosition(measure.Length * i / PointsOnEdge, out var point))
+                        points.Add(point);
+            while (measure.NextContour());
+        }
+        foreach (var child in Drawn(without))
+            child.Trace(points, without);
     }
 
     /// <summary>Draws the piece in the drawing's coordinates, even if the drawing itself hides it.</summary>

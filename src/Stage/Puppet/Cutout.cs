@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using SkiaSharp;
 
 namespace Stage;
 
@@ -21,7 +22,11 @@ internal sealed record Part(string Name, int Parent, Vector2 Joint)
 }
 
 /// <summary>What is drawn of a part in one go: a sprite, or a limb between two others.</summary>
-internal sealed record Snippet(int Part, Sprite? Sprite, Limb? Limb, bool ThrowsShadow);
+internal sealed record Snippet(int Part, Sprite? Sprite, Limb? Limb, bool ThrowsShadow)
+{
+    /// <summary>The corners around its shapes, for colliders.</summary>
+    public Lazy<Vector2[]> Hull { get; init; } = new([]);
+}
 
 /// <summary>
 /// A puppet's drawing taken apart, once for all who show it. A part is a group with an id and "data-at", the joint about which it turns;
@@ -83,13 +88,13 @@ internal sealed class Cutout : Asset
     public int Find(string part) => names.GetValueOrDefault(part, -1);
 
     /// <summary>Whether the part is one of those named, or hangs on one.</summary>
-    public bool Hangs(int part, string names)
+    public bool Hangs(int part, string names) => names.Split(' ').Any(name => Find(name) is >= 0 and var above && Hangs(part, above));
+
+    public bool Hangs(int part, int above)
     {
-        for (; part >= 0; part = parts[part].Parent)
-            foreach (var name in names.Split(' '))
-                if (Find(name) == part)
-                    return true;
-        return false;
+        while (part > above)
+            part = parts[part].Parent;
+        return part == above;
     }
 
     private void Take(Piece piece, int parent, int choice)
@@ -149,7 +154,19 @@ internal sealed class Cutout : Asset
         run.Clear();
         bool IsElsewhere(Piece child) => child.Parent == piece && !kept.Contains(child);
         if (!piece.Bounds(IsElsewhere).IsEmpty)
-            snippets.Add(new(part, new Sprite(piece, IsElsewhere), null, piece.Inherited("data-flat") is null));
+            snippets.Add(new(part, new Sprite(piece, IsElsewhere), null, piece.Inherited("data-flat") is null)
+            {
+                Hull = new(() => HullOf(piece, IsElsewhere)),
+            });
+    }
+
+    private static Vector2[] HullOf(Piece piece, Predicate<Piece> without)
+    {
+        var points = new List<SKPoint>();
+        piece.Trace(points, without);
+        var corners = new List<Vector2>();
+        Hull.Wrap(points.ConvertAll(static point => new Vector2(point.X, -point.Y)), corners);
+        return [.. corners];
     }
 
     private static bool HoldsParts(Piece piece) =>

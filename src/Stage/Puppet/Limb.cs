@@ -63,6 +63,17 @@ internal sealed class Limb
 
     public required int To { get; init; }
 
+    /// <summary>Adds the corners of the strip, pulled straight.</summary>
+    public void Trace(List<Vector2> points, in Matrix3x2 from, in Matrix3x2 to)
+    {
+        var (a, b) = (Vector2.Transform(start, from), Vector2.Transform(end, to));
+        var along = b - a;
+        if (along == Vector2.Zero)
+            return;
+        var aside = new Vector2(-along.Y, along.X) / along.Length() * (width / 2 * MathF.Sqrt(MathF.Abs(from.GetDeterminant())));
+        points.AddRange([a - aside, a + aside, b - aside, b + aside]);
+    }
+
     /// <param name="from">Where the part at its start is.</param>
     /// <param name="to">Where the part at its end is.</param>
     public void Draw(Batch batch, in Matrix3x2 from, in Matrix3x2 to, Color color, Material material, float darkness, bool picture)

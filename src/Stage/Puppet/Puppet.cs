@@ -48,6 +48,9 @@ public sealed partial class Puppet : Renderer
     /// <summary>From where a part is at rest to where it is now.</summary>
     internal Matrix3x2? PlaceOf(string part) => cutout.Find(part) is >= 0 and var index ? places[index] : null;
 
+    /// <summary>Those that have the shape of one of its parts.</summary>
+    internal List<PartCollider> Colliders { get; } = [];
+
     protected internal override Rect LocalBounds
     {
         get
@@ -124,6 +127,29 @@ public sealed partial class Puppet : Renderer
         }
     }
 
+    /// <summary>Adds points around all that is seen of a part and of what hangs on it.</summary>
+    internal void Trace(string part, List<Vector2> points)
+    {
+        if (!IsOn)
+            return;
+        CatchUp();
+        if (cutout.Find(part) is not (>= 0 and var above))
+        {
+            Log.Once(LogLevel.Error, $"{cutout.Name} has no {part} to touch, only {cutout.Names}", this);
+            return;
+        }
+        foreach (var snippet in cutout.Snippets)
+        {
+            if (!isVisible[snippet.Part] || !cutout.Hangs(snippet.Part, above))
+                continue;
+            if (snippet.Limb is null)
+                foreach (var corner in snippet.Hull.Value)
+                    points.Add(Vector2.Transform(corner, places[snippet.Part]));
+            else if (!isAway[snippet.Limb.From] && !isAway[snippet.Limb.To])
+                snippet.Limb.Trace(points, places[snippet.Limb.From], places[snippet.Limb.To]);
+        }
+    }
+
     /// <summary>From the stances of the parts to their places.</summary>
     private void Compose()
     {
@@ -147,6 +173,8 @@ public sealed partial class Puppet : Renderer
                 isAway[part.Parent] = part.IsEmpty;
         }
         bounds = FindBounds();
+        foreach (var collider in Colliders)
+            collider.Follow();
     }
 
     private Rect FindBounds()

@@ -131,6 +131,41 @@ public sealed class PuppetTests : IDisposable
         Assert.Equal(90, fist.EulerAngles.Z);
     }
 
+    [Theory]
+    [InlineData("head", "at rest", "-10 40 10 60")]
+    [InlineData("head", "squashed with the body", "-20 20 20 30")]
+    [InlineData("head", "away", "0 0 0 0")]
+    [InlineData("hand", "reaches out", "75 15 85 25")]
+    [InlineData("arm", "reaches out", "0 17 80 23")]
+    public void ColliderHasTheShapeOfItsPart(string part, string pose, string box)
+    {
+        var doll = new SceneObject("Doll", 100, scale: -1)
+        {
+            new PartCollider(part),
+            new Animator(new("Doll")
+            {
+                {
+                    "Pose",
+                    Loop(1, pose switch
+                    {
+                        "squashed with the body" => [Squash("body", 1)],
+                        "away" => [Swap("head", "gone")],
+                        "reaches out" => [Move("hand", 40)],
+                        _ => Array.Empty<Act>(),
+                    })
+                },
+            }),
+            new SceneObject("Look", 0, 10) { new Puppet("doll.svg") },
+        };
+        World.Add(doll);
+        World.Advance();
+        var bounds = doll.Get<Collider>()!.Bounds;
+
+        // Ten units higher than in the drawing, and turned upside down.
+        var drawn = bounds.Width == 0 ? default : new Rect(100 - bounds.MaxX, -10 - bounds.MaxY, 100 - bounds.MinX, -10 - bounds.MinY);
+        Assert.Equal(box, FormattableString.Invariant($"{drawn.MinX:0} {drawn.MinY:0} {drawn.MaxX:0} {drawn.MaxY:0}"));
+    }
+
     [Fact]
     public void WrongNamesAreReportedWithTheRightOnes()
     {
