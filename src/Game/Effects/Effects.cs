@@ -11,38 +11,42 @@ public static class Effects
 {
     /// <summary>Thrown up from the ground by feet and landings.</summary>
     public static Effect Dust(float size = 1, Color? tint = null) =>
-        Make("dust", "dust-1 dust-2 dust-3 dust-wisp dust-bits", 0.35, size, tint, mirrors: true);
+        Make("dust", "dust-1 dust-2 dust-3 dust-wisp dust-bits", 0.35, size, tint, Drift("dust", 5, 10, 0.15), mirrors: true);
 
     public static Effect Smoke(float size = 1, Color? tint = null) =>
-        Make("smoke", "smoke-1 smoke-2 smoke-3 smoke-curl smoke-bits", 0.4, size, tint, turns: true);
+        Make("smoke", "smoke-1 smoke-2 smoke-3 smoke-curl smoke-bits", 0.4, size, tint, Drift("smoke", 0, 0, 0.25), turns: true);
 
     public static Effect Explosion(float size = 1, Color? tint = null) =>
-        Make("explosion", "explosion-1 explosion-2 explosion-3 explosion-4", 0.35, size, tint, turns: true);
+        Make("explosion", "explosion-1 explosion-2 explosion-3 explosion-4", 0.35, size, tint, Drift("explosion", 0, 0, 0.2), turns: true);
 
     /// <summary>The moment something hits.</summary>
-    public static Effect Hit(float size = 1, Color? tint = null) => Make("hit", "hit-1 hit-2 hit-3 hit-rays", 0.22, size, tint, turns: true);
+    public static Effect Hit(float size = 1, Color? tint = null) =>
+        Make("hit", "hit-1 hit-2 hit-3 hit-rays", 0.22, size, tint, Drift("hit", 0, 0, 0.3), turns: true);
 
     public static Effect Splash(float size = 1, Color? tint = null) =>
-        Make("splash", "splash-1 splash-2 drop-1 drop-2", 0.3, size, tint, mirrors: true);
+        Make("splash", "splash-1 splash-2 drop-1 drop-2", 0.3, size, tint, Drift("splash", 0, 6, 0.15), mirrors: true);
 
-    public static Effect ParrySpark(float size = 1) => Make("parry", "parry-1 parry-2 parry-3", 0.3, size, null, turns: true, inPause: true);
+    public static Effect ParrySpark(float size = 1) =>
+        Make("parry", "parry-1 parry-2 parry-3", 0.3, size, null, Drift("parry", 0, 0, 0.3), turns: true, inPause: true);
 
     private static Effect Make(
-        string name, string drawings, double seconds, float size, Color? tint, bool mirrors = false, bool turns = false, bool inPause = false) =>
-        Make(new Effect { randomMirrorX = mirrors, randomRotation = turns }, $"Effects/{name}.svg", name, drawings, seconds, size, tint, inPause);
+        string name, string drawings, double seconds, float size, Color? tint, Act motion, bool mirrors = false, bool turns = false, bool inPause = false) =>
+        Make(new Effect { randomMirrorX = mirrors, randomRotation = turns }, $"Effects/{name}.svg", name, drawings, seconds, size, tint, inPause, motion);
 
     /// <param name="part">The part of the drawing that is swapped.</param>
     /// <param name="drawings">What it shows, one after another.</param>
     /// <param name="inPause">Plays on while a parry holds the game.</param>
+    /// <param name="motions">What the part does meanwhile.</param>
     public static T Make<T>(
-        T effect, string path, string part, string drawings, double seconds, float size = 1, Color? tint = null, bool inPause = false)
+        T effect, string path, string part, string drawings, double seconds, float size = 1, Color? tint = null, bool inPause = false,
+        params Act[] motions)
         where T : Effect
     {
         var names = drawings.Split(' ');
         var acts = names.Select((name, i) => Cut(seconds * i / names.Length, Swap(part, name)));
         var script = new AnimatorScript(part, ints: "Effect Count=1")
         {
-            { "A", Once(seconds, [.. acts]), AtEnd<Effect>(done => done.OnEffectComplete()) },
+            { "A", Once(seconds, [.. acts, .. motions]), AtEnd<Effect>(done => done.OnEffectComplete()) },
         };
         _ = new SceneObject(part)
         {

@@ -8,7 +8,7 @@ internal static class OnFootResources
         var resources = new LevelResources
         {
             levelPlayer = PlayerTemplate.OnFoot(),
-            joinEffect = PlayerTemplate.Join(),
+            joinEffect = PlayerJoinEffect.Template(),
             levelBossDeathExplosion = Effects.Explosion(1.6f),
             levelAudio = On("Level audio", new LevelAudio(), new AudioManagerComponent(LevelSounds.All, PlayerSounds.All)),
             levelGUI = LevelGUI.Template(),

@@ -4,7 +4,7 @@ namespace Game;
 /// The bubble in which a dead player floats away. The partner brings the player back by parrying its heart; once it has left the picture,
 /// the dead player can take a heart from the partner instead.
 /// </summary>
-public class PlayerDeathEffect : AbstractSceneComponent
+public partial class PlayerDeathEffect : AbstractSceneComponent
 {
     // Each death of a level leaves less time for the rescue.
     public static readonly float[] FLOAT_SPEEDS = [125, 200, 275];
@@ -172,28 +172,5 @@ public sealed class PlayerDeathParrySwitch : ParrySwitch
     {
         base.OnParryPrePause(player);
         player.stats.OnParry();
-    }
-}
-
-/// <summary>The burst of a dying player, with a shadow if there is a floor to throw it on.</summary>
-public sealed class LevelPlayerDeathEffect : Effect
-{
-    public Renderer brimble = null!;
-    public Renderer tolvar = null!;
-    public Renderer shadow = null!;
-
-    public void Init(Vector2 position, PlayerId id, bool playerGrounded)
-    {
-        transform.Position = new(position, 0);
-        brimble.SceneObject.Active = id != PlayerId.PlayerTwo;
-        tolvar.SceneObject.Active = id == PlayerId.PlayerTwo;
-        shadow.SceneObject.Active = playerGrounded;
-    }
-
-    /// <summary>In the air.</summary>
-    public void Init(Vector2 position)
-    {
-        transform.Position = new(position, 0);
-        shadow.SceneObject.Active = false;
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>How a second player enters a fight that is under way. The player is seen when its clip is over.</summary>
-public sealed class PlayerJoinEffect : AbstractSceneComponent
+public sealed partial class PlayerJoinEffect : AbstractSceneComponent
 {
     public Renderer brimble = null!;
     public Renderer tolvar = null!;

@@ -8,7 +8,7 @@ internal static class PlayerTemplate
         var (brimble, tolvar) = (Hero("Player/brimble.svg", "Brimble"), Hero("Player/tolvar.svg", "Tolvar"));
         var runDust = new SceneObject("Run dust", -20);
         var exRoot = PlayerPuppet.PodMouth();
-        var controller = new LevelPlayerController { deathEffect = DeathBubble() };
+        var controller = new LevelPlayerController { deathEffect = PlayerDeathEffect.Template() };
         _ = new SceneObject("Player")
         {
             controller,
@@ -20,24 +20,24 @@ internal static class PlayerTemplate
             new BoxCollider { Size = new(50, 105), Offset = new(0, 62), IsTrigger = true },
             new LevelPlayerMotor(),
             new LevelPlayerColliderManager(),
-            new LevelPlayerShadow { shadowSprites = [new("Player/shadow.svg")] },
+            new LevelPlayerShadow { shadowSprites = [.. Enumerable.Range(1, 6).Select(size => new Sprite("Player/shadows.svg", $"shadow-{size}"))] },
             new LevelPlayerParryController { effect = Parry() },
             new LevelPlayerWeaponManager
             {
                 weaponTemplates = new() { [Weapon.level_weapon_peashot] = WeaponPeashot.Template() },
                 exRoot = exRoot,
                 exDustEffect = Effects.Dust(),
-                exChargeEffect = Effects.Hit(1.2f),
+                exChargeEffect = PlayerEffects.Charge(),
             },
             new LevelPlayerAnimationController
             {
                 brimble = brimble,
                 tolvar = tolvar,
                 runDustRoot = runDust,
-                dashEffect = Effects.Smoke(),
-                groundedEffect = Effects.Dust(0.8f),
+                dashEffect = PlayerEffects.Dash(),
+                groundedEffect = PlayerEffects.Landing(),
                 hitEffect = Effects.Hit(1.4f),
-                runEffect = Effects.Dust(0.45f),
+                runEffect = PlayerEffects.Step(),
                 smokeDashEffect = Effects.Smoke(1.6f),
             },
             new Animator(PlayerPuppet.Script),
@@ -52,28 +52,13 @@ internal static class PlayerTemplate
         static SceneObject Hero(string drawing, string name) => new(name) { new Puppet(drawing) { SortingLayer = nameof(SpriteLayer.Player) } };
     }
 
-    public static PlayerJoinEffect Join()
-    {
-        var (brimble, tolvar) = (Look("Brimble"), Look("Tolvar"));
-        var join = new PlayerJoinEffect { brimble = brimble.Get<Renderer>()!, tolvar = tolvar.Get<Renderer>()! };
-        _ = new SceneObject("Join") { join, brimble, tolvar };
-        return join;
-
-        static SceneObject Look(string name) => new(name) { new Puppet("Effects/star.svg") { SortingLayer = nameof(SpriteLayer.Effects) } };
-    }
-
-    private static PlayerDeathEffect DeathBubble()
-    {
-        var bubble = new PlayerDeathEffect();
-        _ = new SceneObject("Bubble") { bubble };
-        return bubble;
-    }
-
     private static LevelPlayerParryEffect Parry()
     {
-        var sprites = new SceneObject("Spark") { new Puppet("Effects/parry.svg") { SortingLayer = nameof(SpriteLayer.Effects) } };
-        var parry = new LevelPlayerParryEffect { sprites = sprites, spark = Effects.ParrySpark() };
-        _ = new SceneObject("Parry") { parry, new CircleCollider { Radius = 70, IsTrigger = true }, sprites };
+        var parry = Effects.Make(
+            new LevelPlayerParryEffect { spark = Effects.ParrySpark() },
+            "Effects/parry.svg", "parry", "parry-1 parry-2 parry-3", 0.3, 1.2f, motions: Clip.Drift("parry", 0, 0, 0.3));
+        parry.sprites = parry.transform.Children[0].SceneObject;
+        parry.SceneObject.Add(new CircleCollider { Radius = 70, IsTrigger = true });
         return parry;
     }
 }

@@ -78,6 +78,14 @@ public sealed partial class Clip
         part.Scale *= 1 - left * left * (left * (1 + (float)strength) - (float)strength);
     });
 
+    /// <summary>Away, ever slower, and larger on the way: smoke, dust, sparks.</summary>
+    public static Act Drift(string parts, double x, double y, double growth = 0) => new MotionAct(parts, (ref part, beat) =>
+    {
+        var way = 1 - Fading(beat.Share);
+        part.Move += new Vector2((float)x, (float)y) * way;
+        part.Scale *= 1 + (float)growth * way;
+    });
+
     /// <summary>Into nothing.</summary>
     public static Act Vanish(string parts) => new MotionAct(parts, static (ref part, beat) => part.Scale *= 1 - beat.Share * beat.Share);
 

@@ -33,11 +33,11 @@ public sealed partial class WeaponPeashot
             CollisionDeath = new AbstractProjectile.CollisionProperties().None(),
             DamagesType = new DamageDealer.DamageTypesManager().PlayerProjectileDefault(),
         };
-        Shot(shot, "Player/seed-ex.svg", BigSeedScript, 34).SceneObject.Add(root);
+        Shot(shot, "Player/seed-ex.svg", BigSeedScript, 34, 2).SceneObject.Add(root);
         return shot;
     }
 
-    private static T Shot<T>(T shot, string drawing, AnimatorScript script, float radius)
+    private static T Shot<T>(T shot, string drawing, AnimatorScript script, float radius, float burst = 0.8f)
         where T : AbstractProjectile
     {
         _ = new SceneObject("Seed", tag: nameof(Tags.PlayerProjectile))
@@ -47,6 +47,7 @@ public sealed partial class WeaponPeashot
             new Puppet(drawing) { SortingLayer = nameof(SpriteLayer.Projectiles) },
             new Animator(script),
             new AnimationHelper(),
+            new SceneObject("Burst", radius, scale: burst) { new Puppet("Player/seed-burst.svg") { SortingLayer = nameof(SpriteLayer.Effects) } },
         };
         return shot;
     }
@@ -62,13 +63,23 @@ public sealed partial class WeaponPeashot
         return hitbox;
     }
 
+    /// <summary>Where it meets something a burst takes its place.</summary>
     private static AnimatorScript Seed(string part, string drawings)
     {
         var names = drawings.Split(' ');
         return new(part, "OnDeath", bools: "Parry", ints: "Variant MaxVariants")
         {
-            { "Fly", Loop(0.2, Cut(0, Swap(part, names[0])), Cut(0.07, Swap(part, names[1])), Cut(0.14, Swap(part, names[2]))) },
-            { "Burst", Once(0.1, Vanish(part)), AtEnd<AbstractProjectile>(shot => shot.OnDieAnimationComplete()) },
+            {
+                "Fly",
+                Loop(0.2, Hide("seed-burst"), Cut(0, Swap(part, names[0])), Cut(0.07, Swap(part, names[1])), Cut(0.14, Swap(part, names[2])))
+            },
+            {
+                "Burst",
+                Once(0.15,
+                    Hide(part), Cut(0, Swap("seed-burst", "seed-burst-1")), Cut(0.05, Swap("seed-burst", "seed-burst-2")),
+                    Cut(0.1, Swap("seed-burst", "seed-burst-3"))),
+                AtEnd<AbstractProjectile>(shot => shot.OnDieAnimationComplete())
+            },
             { "any", On("OnDeath", "Burst") },
         };
     }

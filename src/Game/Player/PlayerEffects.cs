@@ -1,0 +1,45 @@
+using static Stage.Clip;
+
+namespace Game;
+
+/// <summary>Dust, sparks and bursts around the heroes. All face as the player does.</summary>
+internal static class PlayerEffects
+{
+    private const string Dust = "Effects/dust.svg", DustDrawings = "dust-1 dust-2 dust-3 dust-wisp dust-bits";
+
+    /// <summary>Kicked up by every footfall.</summary>
+    public static Effect Step() => Effects.Dust(0.45f);
+
+    /// <summary>A puff to either side.</summary>
+    public static Effect Landing()
+    {
+        var landing = Effects.Make(new Effect(), Dust, "dust", DustDrawings, 0.35, 0.7f, motions: Drift("dust", 46, 8, 0.2));
+        var other = Look(Dust, 0.7f);
+        other.Transform.SetScale(x: -0.7f);
+        landing.SceneObject.Add(other);
+        return landing;
+    }
+
+    /// <summary>Left behind where a dash began.</summary>
+    public static Effect Dash() =>
+        Effects.Make(new Effect(), "Player/dash.svg", "dash", "dash-1 dash-2 dash-3 dash-4", 0.3, 0.9f, motions: Drift("dash", -24, 4, 0.1));
+
+    /// <summary>Sparkles that the pod breathes in.</summary>
+    public static Effect Charge()
+    {
+        const int Stars = 7;
+        var charge = Effects.Make(
+            new Effect(), "Effects/star.svg", "star", "star-3 star-1 star-3 star-2", 0.22,
+            motions: Play("star", static (ref star, beat) =>
+            {
+                star.Move.X += 110 * (1 - beat.Share);
+                star.Scale *= 1.3f - beat.Share;
+            }));
+        for (var i = 1; i < Stars; i++)
+            charge.SceneObject.Add(Look("Effects/star.svg", 1, 360f / Stars * i));
+        return charge;
+    }
+
+    private static SceneObject Look(string drawing, float size, float angle = 0) =>
+        new("Look", angle: angle, scale: size) { new Puppet(drawing) { SortingLayer = nameof(SpriteLayer.Effects) } };
+}

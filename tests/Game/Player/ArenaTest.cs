@@ -1,0 +1,55 @@
+namespace Game.Tests;
+
+/// <summary>An empty arena, and in it players on foot who stand on the ground and may act.</summary>
+public abstract class ArenaTest : StageTest
+{
+    protected const float Ground = -200;
+
+    protected ArenaTest(int players = 1)
+    {
+        Playbill.Post();
+        PlayerManager.Seat(players);
+        World.Add(BrimbleLevelCamera.Create());
+        World.Add(new SceneObject("Level") { new Arena { LevelResources = OnFootResources.All, type = Level.Type.Tutorial } });
+        Until(() => Level.Current!.Started && One.motor.Grounded);
+    }
+
+    protected static LevelPlayerController One => (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
+
+    protected static LevelPlayerController Two => (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerTwo)!;
+
+    protected static float Feet => One.transform.Position.Y - Ground;
+
+    /// <summary>Holds keys for so many frames: "Right Space".</summary>
+    protected static void Hold(string keys, int frames)
+    {
+        foreach (var key in keys.Split(' '))
+            Input.Keyboard.Press(Enum.Parse<KeyCode>(key));
+        Frames(frames);
+        foreach (var key in keys.Split(' '))
+            Input.Keyboard.Release(Enum.Parse<KeyCode>(key));
+    }
+
+    /// <returns>How many frames it took.</returns>
+    protected static int Until(Func<bool> done)
+    {
+        for (var frames = 0; frames < 300; frames++)
+        {
+            if (done())
+                return frames;
+            World.Advance();
+        }
+        throw new TimeoutException("It never came.");
+    }
+
+    private sealed class Arena : Level
+    {
+        public override Levels CurrentLevel => Levels.Slime;
+
+        public override Scenes CurrentScene => Scenes.scene_level_slime;
+
+        public override Sprite? BossPortrait => null;
+
+        public override string BossQuote => "";
+    }
+}

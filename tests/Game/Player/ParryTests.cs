@@ -1,0 +1,27 @@
+namespace Game.Tests;
+
+public sealed class ParryTests : ArenaTest
+{
+    [Fact]
+    public void ParryHoldsTheGamePaysAndBouncesThePlayer()
+    {
+        Hold("Space", 14);
+        Frames(1);
+        var shot = new BasicProjectile { CanParry = true };
+        World.Add(new SceneObject("Pink", One.center.X + 75, One.center.Y, tag: nameof(Tags.EnemyProjectile))
+        {
+            shot,
+            new CircleCollider { Radius = 20, IsTrigger = true },
+            new Animator(QuestionMarkPuppet.Script),
+        });
+        Input.Keyboard.Tap(KeyCode.Space);
+        Until(BrimbleTime.IsPaused);
+        Assert.Equal((false, 10), (shot.IsAlive, One.stats.SuperMeter));
+
+        var height = Feet;
+        Assert.Equal(12, Until(() => !BrimbleTime.IsPaused()));
+        Assert.Equal(height, Feet);
+        Frames(1);
+        Assert.Equal(25, Feet - height, 1f);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game.Tests;
+
+public sealed class WeaponTests : ArenaTest
+{
+    [Fact]
+    public void PeasLeaveEveryEighthStepInFourHeights()
+    {
+        List<int> steps = [];
+        One.weaponManager.OnWeaponFire += () => steps.Add(Clock.Step);
+        Input.Keyboard.Press(KeyCode.C);
+        Until(() => steps.Count == 4);
+        Assert.Equal([0, 8, 16, 24], steps.Select(step => step - steps[0]));
+        Assert.Equal(
+            [64, 84, 104, 84],
+            World.FindAll<BasicProjectile>().OrderByDescending(pea => pea.transform.Position.X).Select(pea => pea.transform.Position.Y - Ground));
+    }
+
+    [Fact]
+    public void HitsFillTheMeter()
+    {
+        World.Add(new SceneObject("Target", -200, Ground + 80)
+        {
+            new DamageReceiver { type = DamageReceiver.Type.Enemy },
+            new Body { Kinematic = true },
+            new BoxCollider { Size = new(50, 100), IsTrigger = true },
+        });
+        Hold("C", 9);
+        Frames(20);
+        Assert.Equal(2 * 4 / 16f, One.stats.SuperMeter);
+    }
+
+    [Theory]
+    [InlineData("Right", -70)]
+    [InlineData("Up", 0)]
+    public void ExShotPaysHoldsThePlayerAndThrowsBackIfNotAimedUp(string aim, float recoil)
+    {
+        One.stats.AddEx();
+        Input.Keyboard.Press(Enum.Parse<KeyCode>(aim));
+        Hold("Z", 1);
+        Assert.Equal(0, One.stats.SuperMeter);
+        var x = One.transform.Position.X;
+        Until(() => World.Find<WeaponPeashotExProjectile>() is not null);
+        Assert.Equal(x, One.transform.Position.X, 5f);
+        Until(() => !One.motor.IsUsingSuperOrEx);
+        Assert.Equal(recoil, One.transform.Position.X - x, 10f);
+    }
+}
