@@ -11,9 +11,10 @@ public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float h
 
     private readonly TState[] states = states;
     private int stateIndex;
-    private bool dead;
 
     public float CurrentHealth { get; private set; } = hp;
+
+    public bool IsDead { get; private set; }
 
     public TState CurrentState => states[stateIndex];
 
@@ -27,15 +28,15 @@ public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float h
         OnBossDamaged?.Invoke(damage);
         if (CurrentHealth <= 0)
             WinInstantly();
-        else if (!dead)
+        else if (!IsDead)
             EnterState(StateForHealth());
     }
 
     public void WinInstantly()
     {
-        if (dead)
+        if (IsDead)
             return;
-        dead = true;
+        IsDead = true;
         OnBossDeath?.Invoke();
     }
 
@@ -45,7 +46,7 @@ public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float h
         var before = CurrentState.stateName.ToString();
         do
             DealDamage(1);
-        while (!dead && CurrentState.stateName.ToString() is var name && (name == "Generic" || name == before));
+        while (!IsDead && CurrentState.stateName.ToString() is var name && (name == "Generic" || name == before));
     }
 
     public Level.Timeline CreateTimeline()

@@ -19,6 +19,9 @@ internal sealed record Part(string Name, int Parent, Vector2 Joint)
 
     /// <summary>A choice without a picture, such as a hand that is away.</summary>
     public bool IsEmpty { get; set; } = true;
+
+    /// <summary>Where it sits while some choice of another part is shown.</summary>
+    public List<(int Choice, Matrix3x2 Place)> Seats { get; } = [];
 }
 
 /// <summary>What is drawn of a part in one go: a sprite, or a limb between two others.</summary>
@@ -31,6 +34,7 @@ internal sealed record Snippet(int Part, Sprite? Sprite, Limb? Limb, bool Throws
 /// <summary>
 /// A puppet's drawing taken apart, once for all who show it. A part is a group with an id and "data-at", the joint about which it turns;
 /// what hangs on it is drawn within. Of the groups in one with "data-swap" a single one shows, at rest the one that it names.
+/// A choice may shift other parts, as a taller head does its hat: by the transform of an empty group in it with "data-seat" and the part's name.
 /// A path with "data-limb" bends between the two parts named there; the path before it with "data-limb-ink" is its outline.
 /// </summary>
 internal sealed class Cutout : Asset
@@ -47,6 +51,7 @@ internal sealed class Cutout : Asset
     private readonly List<Snippet> snippets = [];
     private readonly Dictionary<string, int> names = [];
     private readonly List<(int Index, Piece Path, Piece? Ink)> limbs = [];
+    private readonly List<(int Choice, Piece Seat)> seats = [];
 
     private Cutout(Drawing drawing)
     {
@@ -60,6 +65,11 @@ internal sealed class Cutout : Asset
                 snippets[index] = snippets[index] with { Limb = new Limb(path, ink) { From = start, To = end } };
             else
                 Log.Error($"{Name} has a limb between {path["data-limb"]}, but only the parts {Names}");
+        foreach (var (choice, seat) in seats)
+            if (Find(seat["data-seat"]!) is >= 0 and var sitter)
+                parts[sitter].Seats.Add((choice, UpsideDown(seat.Placement)));
+            else
+                Log.Error($"{Name} has a seat for {seat["data-seat"]}, but only the parts {Names}");
     }
 
     public List<Part> Parts => parts;
@@ -112,6 +122,11 @@ internal sealed class Cutout : Asset
         {
             if (child.Kind is "defs" or "clipPath")
                 continue;
+            if (child["data-seat"] is not null)
+            {
+                seats.Add((index, child));
+                continue;
+            }
             var isChoice = piece["data-swap"] is not null && child.Id.Length > 0;
             if (child["data-limb-ink"] is null && child["data-limb"] is null && !isChoice && !HoldsParts(child))
             {
@@ -168,6 +183,10 @@ internal sealed class Cutout : Asset
         Hull.Wrap(points.ConvertAll(static point => new Vector2(point.X, -point.Y)), corners);
         return [.. corners];
     }
+
+    /// <summary>Drawings count y downwards.</summary>
+    private static Matrix3x2 UpsideDown(in SKMatrix matrix) =>
+        new(matrix.ScaleX, -matrix.SkewY, -matrix.SkewX, matrix.ScaleY, matrix.TransX, -matrix.TransY);
 
     private static bool HoldsParts(Piece piece) =>
         piece["data-at"] is not null || piece["data-swap"] is not null || piece["data-limb"] is not null || piece.Children.Any(HoldsParts);

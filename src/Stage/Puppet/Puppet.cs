@@ -161,12 +161,15 @@ public sealed partial class Puppet : Renderer
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(stance.Turn));
             var place = new Matrix3x2(stance.Scale.X * cos, stance.Scale.X * sin, -stance.Scale.Y * sin, stance.Scale.Y * cos, 0, 0);
             place.Translation = part.Joint + stance.Move - Vector2.Transform(part.Joint, place);
+            foreach (var (choice, seat) in part.Seats)
+                if (IsChosen(parts[choice]))
+                    place *= seat;
             if (part.Parent >= 0)
                 place *= places[part.Parent];
             if (stance.Grip > 0)
                 place.Translation += (stance.Goal - Vector2.Transform(part.Joint, place)) * stance.Grip;
             places[i] = place;
-            var isChosen = part.Choice == 0 || part.Choice == (shown[part.Parent].Choice > 0 ? shown[part.Parent].Choice : parts[part.Parent].RestingChoice);
+            var isChosen = IsChosen(part);
             isVisible[i] = isChosen && (stance.Sight == Sight.AsDrawn ? !part.IsHidden || calls[i] : stance.Sight == Sight.Shown)
                 && (part.Parent < 0 || isVisible[part.Parent]);
             if (isChosen && part.Choice > 0)
@@ -176,6 +179,9 @@ public sealed partial class Puppet : Renderer
         foreach (var collider in Colliders)
             collider.Follow();
     }
+
+    private bool IsChosen(Part part) =>
+        part.Choice == 0 || part.Choice == (shown[part.Parent].Choice > 0 ? shown[part.Parent].Choice : cutout.Parts[part.Parent].RestingChoice);
 
     private Rect FindBounds()
     {

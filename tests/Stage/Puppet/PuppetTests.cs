@@ -15,6 +15,7 @@ public sealed class PuppetTests : IDisposable
               <g id="calm"><rect x="-10" y="-60" width="20" height="20" fill="#00ff00"/></g>
               <g id="cross" display="none"><rect x="-10" y="-60" width="20" height="20" fill="#0000ff"/></g>
               <g id="gone" display="none"/>
+              <g id="long" display="none"><rect x="-10" y="-80" width="20" height="40" fill="#0000ff"/><g data-seat="hand" transform="translate(0 -30)"/></g>
             </g>
           </g>
           <path id="arm" data-limb="body hand" d="M0 -20 H40" stroke="#ffff00" stroke-width="6" fill="none"/>
@@ -35,6 +36,7 @@ public sealed class PuppetTests : IDisposable
     [Theory]
     [InlineData("at rest", "red -5 10, green 0 50, yellow 20 20, magenta 40 20, nothing 20 50")]
     [InlineData("a swap", "red -5 10, blue 0 50")]
+    [InlineData("a swap that shifts another part", "blue 0 70, magenta 40 50, nothing 40 20")]
     [InlineData("an empty swap", "red -5 10, nothing 0 50")]
     [InlineData("a hidden part", "nothing -5 10, nothing 0 50, magenta 40 20")]
     [InlineData("a turn takes along what hangs on the part", "nothing -5 10, red -5 0, green -50 0, magenta 40 20")]
@@ -47,6 +49,7 @@ public sealed class PuppetTests : IDisposable
         var puppet = Show(Once(1, pose switch
         {
             "a swap" => [Swap("head", "cross")],
+            "a swap that shifts another part" => [Swap("head", "long")],
             "an empty swap" => [Swap("head", "gone")],
             "a hidden part" => [Hide("body")],
             "a turn takes along what hangs on the part" => [Turn("body", 90)],
@@ -172,7 +175,7 @@ public sealed class PuppetTests : IDisposable
         Show(Loop(1, Swap("head", "angry"), Turn("hed", 5), Breathe("body")));
 
         Assert.Equal(2, studio.Lines.Count);
-        Assert.Contains("head angry, but doll has it only as calm, cross, gone", studio.Lines[0], StringComparison.Ordinal);
+        Assert.Contains("head angry, but doll has it only as calm, cross, gone, long", studio.Lines[0], StringComparison.Ordinal);
         Assert.Contains("hed, but doll has only body, head, arm, hand", studio.Lines[1], StringComparison.Ordinal);
     }
 

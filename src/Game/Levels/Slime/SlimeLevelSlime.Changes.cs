@@ -24,14 +24,10 @@ public sealed partial class SlimeLevelSlime
             diesWhenBorn = true;
             return;
         }
-        if (state != State.Dying)
-        {
-            properties.OnBossDeath -= Die;
-            if (inAir)
-                dieOnLand = true;
-            else
-                Die();
-        }
+        if (inAir)
+            dieOnLand = true;
+        else
+            Die();
         StartRoutine(transformToTombstone_cr());
     }
 
@@ -47,7 +43,7 @@ public sealed partial class SlimeLevelSlime
         transform.Position = small.transform.Position;
         facingDirection = small.facingDirection;
         transform.LocalScale = small.transform.LocalScale;
-        EnableColliders(true);
+        Appear(true);
         StartJump();
         if (diesWhenBorn)
             DeathTransform();
@@ -57,14 +53,15 @@ public sealed partial class SlimeLevelSlime
     {
         yield return animator!.WaitForAnimationToStart(this, "Death_Loop");
         yield return BrimbleTime.WaitForSeconds(this, TimeDead);
-        // Shots that were still in the air may have won the fight meanwhile.
-        if (properties.CurrentHealth > 0)
-            tombStone!.StartIntro(transform.Position.X);
+        tombStone!.StartIntro(transform.Position.X);
     }
 
+    /// <summary>If it lies dead already, the fight was won by the last shots in the air: then no tombstone comes.</summary>
     private void Die()
     {
         StopAllRoutines();
+        if (state == State.Dying || (isBig && state == State.Intro))
+            return;
         state = State.Dying;
         animator!.ResetTrigger("Continue");
         animator.SetTrigger(inAir ? "AirDeath" : "GroundDeath");

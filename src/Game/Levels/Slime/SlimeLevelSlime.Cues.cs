@@ -34,6 +34,12 @@ public sealed partial class SlimeLevelSlime
             SmallStretchPunchAudio();
     }
 
+    public void DeathAudio()
+    {
+        if (isBig)
+            BigDeathAudio();
+    }
+
     public void BlinkAudio() => AudioManager.Play("slime_blink");
 
     public void SmallJumpAudio() => AudioManager.Play("slime_small_jump");

@@ -70,8 +70,7 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
         base.LevelInit(properties);
         CurrentPropertyState = properties.CurrentState;
         jumpsBeforeFirstPunch = CurrentPropertyState.jump.bigSlimeInitialJumpPunchCount;
-        if (isBig)
-            properties.OnBossDeath += Die;
+        properties.OnBossDeath += Die;
     }
 
     public void StartJump()
@@ -89,8 +88,14 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
         shadowY = shadow.Transform.Position.Y;
         shadow.Enabled = false;
         if (isBig)
-            EnableColliders(false);
+            Appear(false);
         QuestionMarksOff();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        properties?.OnBossDeath -= Die;
     }
 
     protected override void EachFrame()
@@ -115,11 +120,11 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
             damageDealer.DealDamage(hit);
     }
 
-    private void EnableColliders(bool enabled)
+    private void Appear(bool there)
     {
-        foreach (var collider in GetAllInChildren<Collider>(inactiveToo: true))
-            if (collider.Get<SlimeLevelQuestionMark>() is null)
-                collider.Enabled = enabled;
+        foreach (var collider in GetAll<Collider>())
+            collider.Enabled = there;
+        Get<LevelBossDeathExploder>()!.Enabled = there;
     }
 
     private IEnumerator<Wait> jump_cr()
@@ -129,6 +134,7 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
         var next = Chance.Int(0, pattern.Length);
         var jumpsLeft = jump.numJumps.RandomInt();
         var groundDelay = jump.groundDelay;
+        playerToPunch = PlayerManager.GetNext();
         animator!.SetTrigger("Jump");
         while (true)
         {

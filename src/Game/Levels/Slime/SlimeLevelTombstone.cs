@@ -48,7 +48,6 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
         transform.SetPosition(x: x);
         offsetIndex = Chance.Int(0, tuning.attackOffsetString.Split(',').Length);
         Appear(true);
-        properties.OnBossDeath += OnBossDeath;
         StartRoutine(intro_cr());
     }
 
@@ -120,6 +119,14 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
         yield return TweenPositionY(startY, onGroundY, fallTime, EaseUtils.EaseType.linear, null);
         animator!.SetTrigger("Continue");
         dustTemplate.Create(transform.Position);
+
+        // Beaten while it falls, it lands first.
+        if (properties.IsDead)
+        {
+            OnBossDeath();
+            yield break;
+        }
+        properties.OnBossDeath += OnBossDeath;
         StartMove();
     }
 

@@ -4,152 +4,176 @@ using static Stage.StateNote;
 namespace Game;
 
 /// <summary>How the slimes act. The big one is drawn in the same parts, only larger, and moves as the small one does.</summary>
-internal static class SlimePuppet
+internal sealed class SlimePuppet
 {
     private const string Triggers =
         "Jump Continue Apex Land Turn Transform LandingDeath StartPunch StartPunchTurn GroundDeath AirDeath";
 
-    private const double BigSize = 2.05;
+    private const double BigSize = 2.2;
 
-    public static readonly AnimatorScript Small = Jumping(new("Small slime", Triggers), isBig: false);
+    private static readonly Gesture Flat = Swap("skin", "flat"), Tall = Swap("skin", "tall"), Ball = Swap("skin", "ball"), Puddle = Swap("skin", "puddle");
 
-    public static readonly AnimatorScript Big = Jumping(new("Big slime", Triggers, bools: "FirstPunch=true"), isBig: true);
+    public static readonly AnimatorScript Small = new SlimePuppet(new("Small slime", Triggers), 1).script;
 
-    private static AnimatorScript Jumping(AnimatorScript script, bool isBig)
+    public static readonly AnimatorScript Big = new SlimePuppet(new("Big slime", Triggers, bools: "FirstPunch=true"), BigSize).script;
+
+    private readonly AnimatorScript script;
+    private readonly double size;
+
+    private SlimePuppet(AnimatorScript script, double size)
     {
-        var size = isBig ? BigSize : 1;
-        if (isBig)
-            script.Add("Hidden", Loop(1, Hide("body")), On("Jump", "Crouch"));
+        (this.script, this.size) = (script, size);
+        if (size > 1)
+            Appear();
         else
-            Begin(script);
-
-        script.Add("Crouch", Once(0.15, WindUp(0.15, Squash("body", 0.35), Swap("skin", "flat"), Swap("eyes", "smug"))), On("end", "Jump_Squish_Loop"));
-        script.Add("Jump_Squish_Start",
-            Once(0.17,
-                Cut(0, Squash("body", 0.5), Swap("skin", "flat"), Swap("eyes", "blink"), Turn("curl", -30)),
-                Settle(0.17, Squash("body", 0.2), Swap("skin", "flat"), Swap("eyes", "smug"), Turn("curl", 12))),
-            At<SlimeLevelSlime>(0, slime => slime.LandAudio()),
-            On("end", "Jump_Squish_Loop"));
-        script.Add("Jump_Squish_Loop",
-            Loop(0.25, Squash("body", 0.3), Swap("skin", "flat"), Swap("eyes", "smug"), Swap("mouth", "pressed"), Breathe("body", 0.06), Sway("curl", 8)),
-            On("Continue", "Take_Off"));
-        script.Add("Take_Off",
-            Once(0.1, Lunge(0.1, Stretch("body", 0.35), Swap("skin", "tall"), Swap("mouth", "gasp"), Turn("curl", -20))),
-            On("StartPunch", "Punch_Start"),
-            On("StartPunchTurn", "Punch_Turn"),
-            On("end", "Up"));
-        script.Add("Up",
-            Loop(0.4, Stretch("body", 0.2), Swap("skin", "tall"), Swap("mouth", "gasp"), Turn("curl", -25), Shiver("curl", size)),
-            On("Turn", "Up_Turn"),
-            On("Apex", "Over"));
-        script.Add("Up_Turn", Once(0.12, Pose(0.12, Scale("body", 0.12, 1.2), Swap("skin", "tall"))), On("end", "Up"));
-        script.Add("Over",
-            Once(0.17, Pose(0.17, Swap("skin", "ball"), Swap("eyes", "shocked"), Swap("mouth", "gasp"), Turn("curl", 20))),
-            On("Turn", "Down_Turn"),
-            On("Land", "Jump_Squish_Start", clears: "Turn"),
-            On("end", "Down"));
-        script.Add("Down",
-            Loop(0.4, Stretch("body", 0.12), Swap("skin", "ball"), Swap("eyes", "angry"), Swap("mouth", "snarl"), Turn("curl", 35), Shiver("curl", size)),
-            On("Turn", "Down_Turn"),
-            On("Land", "Jump_Squish_Start", clears: "Turn"));
-        script.Add("Down_Turn",
-            Once(0.12, Pose(0.12, Scale("body", 0.12, 1.1), Swap("skin", "ball"))),
-            On("Land", "Jump_Squish_Start", clears: "Turn"),
-            On("end", "Down"));
-        Punching(script, isBig, size);
-        if (isBig)
-            Dying(script);
-        return script;
+            Begin();
+        Jump();
+        Punch();
+        Die();
     }
 
-    private static void Begin(AnimatorScript script)
+    private static Gesture Face(string eyes, string mouth) => Pose(Swap("eyes", eyes), Swap("mouth", mouth));
+
+    private void Begin()
     {
         script.Add("Intro",
             Once(1.9,
-                Pose(0.25, Swap("eyes", "open")),
-                WindUp(0.6, Squash("body", 0.3), Swap("skin", "flat"), Swap("eyes", "blink"), Swap("mouth", "pressed")),
-                Lunge(0.75, Stretch("body", 0.25), Swap("skin", "tall"), Swap("eyes", "shocked"), Swap("mouth", "tongue"), Turn("curl", 40)),
-                Pose(1.2, Stretch("body", 0.15), Swap("skin", "tall"), Swap("eyes", "smug"), Swap("mouth", "tongue"), Turn("curl", -35)),
-                Settle(1.6, Swap("eyes", "smug"), Swap("mouth", "smirk")),
-                Sway("curl", 10, times: 5)),
+                Pose(0.25, Face("open", "grin")),
+                WindUp(0.6, Flat, Face("blink", "pressed")),
+                Lunge(0.75, Tall, Face("shocked", "tongue"), Turn("curl", 30)),
+                Pose(1.1, Stretch("body", 0.1), Face("smug", "tongue"), Turn("curl", 60), Turn("body", 6)),
+                Pose(1.35, Stretch("body", 0.1), Face("blink", "smirk"), Turn("curl", 66), Turn("body", 8)),
+                Settle(1.65, Face("smug", "smirk"))),
             At<SlimeLevelSlime>(0.6f, slime => slime.IntroAudio()),
             At<SlimeLevelSlime>(1.6f, slime => slime.BlinkAudio()),
-            On("Jump", "Crouch"),
+            On("Jump", "Gather"),
             On("end", "Idle"));
-        script.Add("Idle", Loop(1, Breathe("body", 0.05), Blink("eyes"), Sway("curl", 9), Bob("face", 3)), On("Jump", "Crouch"));
+        script.Add("Idle", Loop(1, Breathe("body", 0.05), Blink("eyes"), Sway("curl", 9), Bob("face", 3)), On("Jump", "Gather"));
+
+        // It swells in three gulps, each larger than the last.
         script.Add("Transform",
             Once(1.5,
-                WindUp(0.25, Squash("body", 0.4), Swap("skin", "flat"), Swap("eyes", "strain"), Swap("mouth", "pressed")),
-                Pose(0.55, Scale("body", 1.25), Swap("skin", "ball"), Swap("eyes", "strain"), Swap("mouth", "pressed")),
-                Pose(0.7, Scale("body", 1.1), Swap("skin", "ball"), Swap("eyes", "shocked"), Swap("mouth", "pressed")),
-                Pose(1, Scale("body", 1.6), Swap("skin", "ball"), Swap("eyes", "shocked"), Swap("mouth", "gasp")),
-                Pose(1.15, Scale("body", 1.4), Swap("skin", "ball"), Swap("eyes", "strain"), Swap("mouth", "gasp")),
-                Lunge(1.5, Scale("body", BigSize), Swap("skin", "ball"), Swap("eyes", "angry"), Swap("mouth", "snarl")),
-                During(0.25, 1.4, Shiver("body", 4), Sway("curl", 25, times: 6))),
+                Cut(0, Flat, Squash("body", 0.2), Face("strain", "pressed")),
+                Pose(0.3, Scale("body", 1.3), Ball, Face("strain", "pressed")),
+                Pose(0.45, Scale("body", 1.15), Ball, Face("shocked", "pressed")),
+                Pose(0.75, Scale("body", 1.7), Ball, Face("shocked", "gasp")),
+                Pose(0.9, Scale("body", 1.5), Ball, Face("strain", "pressed")),
+                WindUp(1.25, Scale("body", 1.35, 1.2), Ball, Face("strain", "pressed")),
+                Lunge(1.4, Scale("body", BigSize), Ball, Face("angry", "snarl")),
+                During(0.3, 1.3, Shiver("body", 3), Sway("curl", 25, times: 5))),
             At<SlimeLevelSlime>(0, slime => slime.SmallTransformAudio()),
-            At<SlimeLevelSlime>(0.25f, slime => slime.QuestionMarksOn()),
-            At<SlimeLevelSlime>(1.4f, slime => slime.QuestionMarksOff()),
+            At<SlimeLevelSlime>(0.3f, slime => slime.QuestionMarksOn()),
+            At<SlimeLevelSlime>(1.25f, slime => slime.QuestionMarksOff()),
             AtEnd<SlimeLevelSlime>(slime => slime.TurnBig()));
         script.Add("any", On("Transform", "Transform"));
     }
 
-    private static void Punching(AnimatorScript script, bool isBig, double size)
+    private void Appear()
     {
-        var reach = isBig ? -430.0 : -300.0;
+        script.Add("Hidden", Loop(1, Hide("body")), On("Jump", "Plump_Down"));
+        script.Add("Plump_Down",
+            Once(0.5,
+                Cut(0, Ball, Face("angry", "snarl")),
+                Lunge(0.1, Flat, Squash("body", 0.15), Face("angry", "snarl")),
+                Settle(0.5, Stretch("body", 0.05), Face("angry", "grin"))),
+            At<SlimeLevelSlime>(0.08f, slime => slime.LandAudio()),
+            On("end", "Jump_Squish_Loop"));
+    }
+
+    private void Jump()
+    {
+        script.Add("Gather", Once(0.15, WindUp(0.15, Flat, Face("smug", "pressed"))), On("end", "Jump_Squish_Loop"));
+        script.Add("Jump_Squish_Start",
+            Once(0.17,
+                Cut(0, Flat, Squash("body", 0.3), Face("strain", "pressed"), Scale("curl", 0.85, 1.25)),
+                Lunge(0.1, Flat, Face("blink", "pressed"), Scale("curl", 1.15, 0.7)),
+                Settle(0.17, Stretch("body", 0.06), Face("smug", "smirk"))),
+            At<SlimeLevelSlime>(0, slime => slime.LandAudio()),
+            On("end", "Jump_Squish_Loop"));
+        script.Add("Jump_Squish_Loop",
+            Once(0.5,
+                WindUp(0.17, Flat, Squash("body", 0.06), Face("smug", "pressed"), Turn("curl", -14)),
+                Pose(0.5, Flat, Squash("body", 0.18), Face("smug", "pressed"), Turn("curl", -24)),
+                During(0.17, 0.5, Shiver("body", 0.8 * size))),
+            On("Continue", "Take_Off"));
+        script.Add("Take_Off",
+            Once(0.1, Lunge(0.08, Tall, Stretch("body", 0.28), Turn("body", 6), Face("open", "gasp"), Scale("curl", 1.1, 0.8))),
+            On("StartPunch", "Punch_Start"),
+            On("StartPunchTurn", "Punch_Turn"),
+            On("end", "Up"));
+        script.Add("Up",
+            Loop(0.4, Tall, Stretch("body", 0.1), Turn("body", 8), Face("open", "gasp"), Turn("curl", -18), Shiver("curl", size)),
+            On("Apex", "Over"),
+            On("Turn", "Up_Turn"));
+        script.Add("Up_Turn", Once(0.12, Pose(0.12, Tall, Scale("body", 0.1, 1.15), Face("open", "gasp"))), On("end", "Up"));
+        script.Add("Over",
+            Once(0.17, Pose(0.17, Ball, Squash("body", 0.06), Face("shocked", "gasp"), Turn("curl", 14))),
+            On("Land", "Jump_Squish_Start", clears: "Turn"),
+            On("Turn", "Down_Turn"),
+            On("end", "Down"));
+        script.Add("Down",
+            Loop(0.4, Ball, Stretch("body", 0.08), Turn("body", -6), Face("angry", "snarl"), Scale("curl", 0.85, 1.3), Shiver("curl", size)),
+            On("Land", "Jump_Squish_Start", clears: "Turn"),
+            On("Turn", "Down_Turn"));
+        script.Add("Down_Turn",
+            Once(0.12, Pose(0.12, Ball, Scale("body", 0.1, 1.1), Face("angry", "snarl"))),
+            On("Land", "Jump_Squish_Start", clears: "Turn"),
+            On("end", "Down"));
+    }
+
+    /// <summary>The fist comes at the height of a chest: one can duck or dash below it.</summary>
+    private void Punch()
+    {
+        var (reach, height) = size > 1 ? (-430, 118) : (-300, 85);
+        var fist = Pose(Swap("fist", "clenched"), Reach("fist", 74 * size, 92 * size), Turn("fist", -20), Scale("fist", 1.15));
+        var punch = Pose(Swap("fist", "clenched"), Reach("fist", reach, height), Scale("fist", 1.1, 1));
+
         script.Add("any", On("StartPunch", "Punch_Start"), On("StartPunchTurn", "Punch_Turn"));
         script.Add("Punch_Turn",
-            Once(0.17, Pose(0.17, Scale("body", 0.12, 1.1), Swap("eyes", "smug"))),
+            Once(0.17, Pose(0.17, Scale("body", 0.1, 1.1), Face("smug", "smirk"))),
             AtEnd<SlimeLevelSlime>(slime => slime.PunchTurn()),
             On("Continue", "Punch_Start"));
         script.Add("Punch_Start",
-            Once(0.25, WindUp(0.25, Turn("body", -10), Move("face", 14 * size), Swap("fist", "clenched"), Move("fist", 70 * size, 20 * size), Swap("eyes", "angry"), Swap("mouth", "pressed"))),
+            Once(0.25, WindUp(0.25, fist, Turn("body", -9), Look("face", 10 * size), Face("angry", "pressed"), Turn("curl", 15))),
             At<SlimeLevelSlime>(0, slime => slime.PunchAudio()),
             On("end", "Punch_Pre_Hold"));
         script.Add("Punch_Pre_Hold",
-            Loop(0.5, Turn("body", -12), Move("face", 16 * size), Swap("fist", "clenched"), Move("fist", 84 * size, 24 * size), Swap("eyes", "angry"), Swap("mouth", "pressed"),
-                Shiver("body", 2 * size), Shiver("fist", 2 * size), Sway("curl", 12)),
+            Loop(0.5, fist, Turn("body", -13), Look("face", 12 * size), Face("angry", "pressed"),
+                Shiver("body", 1.2 * size), Shiver("fist", 1.5 * size), Sway("curl", 14, times: 2)),
             On("Continue", "Punch"));
         script.Add("Punch",
-            Once(0.12,
-                Lunge(0.12, Turn("body", 14), Move("face", -12 * size), Swap("fist", "clenched"), Move("fist", reach, 18 * size), Swap("eyes", "angry"), Swap("mouth", "snarl")),
-                Fist(time => (float)reach * MathF.Min(1, time / 0.1f), size)),
+            Once(0.12, Lunge(0.1, punch, Turn("body", 13), Look("face", -10 * size), Face("angry", "snarl"), Turn("curl", -30))),
             On("end", "Punch_Hold"));
         script.Add("Punch_Hold",
-            Loop(0.4, Turn("body", 12), Move("face", -12 * size), Swap("fist", "clenched"), Move("fist", reach, 18 * size), Swap("eyes", "angry"), Swap("mouth", "snarl"),
-                Sway("curl", 10), Bob("fist", 4 * size), Fist(_ => (float)reach, size)),
+            Loop(0.4, punch, Turn("body", 11), Look("face", -10 * size), Face("angry", "snarl"), Sway("curl", 14, times: 2), Shiver("fist", size)),
             On("Continue", "Punch_End"));
         script.Add("Punch_End",
-            Once(0.3, Pose(0.2, Swap("fist", "clenched"), Move("fist", 30 * size, 8), Swap("eyes", "smug")), Settle(0.3, Swap("eyes", "smug")), Fist(_ => 0, size)),
-            On("Jump", "Crouch"));
+            Once(0.3,
+                WindUp(0.12, Swap("fist", "clenched"), Reach("fist", -40 * size, 60 * size), Turn("body", -4), Face("blink", "pressed")),
+                Settle(0.3, Face("smug", "smirk"))),
+            On("Jump, end", "Gather"));
     }
 
-    /// <summary>The collider that goes with the fist; at its rest there is none.</summary>
-    private static Act Fist(Func<float, float> x, double size) => Act.On<BoxCollider>((box, time) =>
+    private void Die()
     {
-        var reach = x(time);
-        box.Size = reach == 0 ? default : new(MathF.Abs(reach), 40 * (float)size);
-        box.Offset = new(reach / 2 - 20 * (float)size, 32 * (float)size);
-    });
-
-    private static void Dying(AnimatorScript script)
-    {
-        script.Add("any", On("GroundDeath", "Melt"), On("LandingDeath", "Melt"), On("AirDeath", "Fall"));
-        script.Add("Fall",
-            Loop(0.3, Swap("skin", "ball"), Swap("eyes", "dizzy"), Swap("mouth", "gasp"), Spin("body", 0.05), Shiver("curl", 3)),
-            At<SlimeLevelSlime>(0, slime => slime.BigDeathAudio()),
+        script.Add("any", On("GroundDeath", "Melt"), On("LandingDeath", "Melt"), On("AirDeath", "Tumble"));
+        script.Add("Tumble",
+            Loop(0.5, Ball, Face("dizzy", "gasp"), Sway("body", 25), Shiver("curl", 3)),
+            At<SlimeLevelSlime>(0, slime => slime.DeathAudio()),
             On("Continue", "Melt"));
         script.Add("Melt",
             Once(1.1,
-                Lunge(0.12, Squash("body", 0.5), Swap("skin", "flat"), Swap("eyes", "shocked"), Swap("mouth", "gasp")),
-                Pose(0.3, Stretch("body", 0.2), Swap("skin", "tall"), Swap("eyes", "dizzy"), Swap("mouth", "gasp")),
-                Pose(0.7, Swap("eyes", "dizzy"), Swap("mouth", "tongue"), Turn("body", -6)),
-                Lunge(1.1, Swap("skin", "puddle"), Move("face", 0, -60), Swap("eyes", "dizzy"), Swap("mouth", "tongue"), Move("curl", 0, -110)),
-                Sway("curl", 14, times: 3)),
-            At<SlimeLevelSlime>(0, slime => slime.BigDeathAudio()),
+                Cut(0, Flat, Squash("body", 0.3), Face("shocked", "gasp")),
+                Lunge(0.15, Tall, Stretch("body", 0.1), Face("shocked", "gasp")),
+                Pose(0.35, Turn("body", 8), Face("dizzy", "tongue")),
+                Pose(0.6, Turn("body", -8), Face("dizzy", "tongue"), Squash("body", 0.1)),
+                Pose(0.8, Flat, Turn("body", 3), Face("dizzy", "tongue")),
+                Lunge(1, Puddle, Face("dizzy", "tongue")),
+                During(0.15, 0.8, Sway("curl", 16, times: 3))),
+            At<SlimeLevelSlime>(0, slime => slime.DeathAudio()),
             On("end", "Death_Loop"));
         script.Add("Death_Loop",
-            Loop(1.4, Swap("skin", "puddle"), Move("face", 0, -60), Swap("eyes", "dizzy"), Swap("mouth", "tongue"), Move("curl", 0, -110),
-                Breathe("body", 0.05), Sway("curl", 8), Dizzy("face", 4)),
+            Loop(1.4, Puddle, Face("dizzy", "tongue"), Breathe("body", 0.07), Sway("curl", 6), Dizzy("face", 1.5 * size)),
             At<SlimeLevelSlime>(0, slime => slime.QuestionMarksOn()));
     }
 }

@@ -4,7 +4,11 @@ namespace Game;
 public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
 {
     private const float Ground = -200;
-    private const float SmallSize = 1, BigSize = 1;
+
+    /// <summary>Whoever only brushes against a boss is not hurt.</summary>
+    private const float Forgiving = 0.9f;
+
+    private static readonly Color Jelly = Color.Hex("#a98bd0");
 
     protected override IEnumerable<SceneObject> Objects()
     {
@@ -26,64 +30,52 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         yield return new("Sounds") { new AudioManagerComponent(SlimeSounds.All) { bgmSources = [new(new Sound("Levels/Slime/slime.ogg"))] } };
     }
 
-    internal static SceneObject SmallSlime()
-    {
-        var shadow = Shadow(1);
-        var marks = Enumerable.Range(-1, 3).Select(QuestionMark).ToArray();
-        var slime = new SceneObject("Small slime", 420, Ground, scale: SmallSize)
+    internal static SceneObject SmallSlime() => Slime(
+        new("Small slime", 420, Ground),
+        new()
         {
-            new SlimeLevelSlime
-            {
-                punchMinX = -450, punchMaxX = 0, maxX = 520, shadowMaxY = 420,
-                shadow = shadow.Get<Renderer>()!,
-                questionMarks = [.. marks.Select(static mark => mark.Get<SlimeLevelQuestionMark>()!)],
-                explosionTemplate = Effects.Explosion(1.5f),
-                dustTemplate = Effects.Dust(1.4f),
-            },
-            new DamageReceiver(),
-            new Body { Kinematic = true },
-            new CircleCollider { Radius = 52, Offset = new(0, 50), IsTrigger = true },
-            new BoxCollider { Size = default, IsTrigger = true },
-            new Puppet("Levels/Slime/small-slime.svg") { SortingLayer = nameof(SpriteLayer.Enemies) },
-            new Animator(SlimePuppet.Small),
-            new AnimationHelper(),
-            new HitFlash(),
-            shadow,
-        };
-        foreach (var mark in marks)
-            slime.Add(mark);
-        return slime;
-    }
+            punchMinX = -450, punchMaxX = 0, maxX = 520, shadowMaxY = 420,
+            explosionTemplate = Effects.Splash(2, Jelly),
+            dustTemplate = Effects.Dust(1.4f),
+        },
+        "small-slime",
+        SlimePuppet.Small,
+        size: 1);
 
-    internal static SceneObject BigSlime()
-    {
-        var shadow = Shadow(2);
-        var marks = Enumerable.Range(-1, 3).Select(QuestionMark).ToArray();
-        var slime = new SceneObject("Big slime", 0, Ground, scale: BigSize)
+    internal static SceneObject BigSlime() => Slime(
+        new("Big slime", 0, Ground),
+        new()
         {
-            new SlimeLevelSlime
-            {
-                isBig = true,
-                punchMinX = -470, punchMaxX = 50, maxX = 470, shadowMaxY = 550,
-                shadow = shadow.Get<Renderer>()!,
-                questionMarks = [.. marks.Select(static mark => mark.Get<SlimeLevelQuestionMark>()!)],
-                explosionTemplate = Effects.Splash(4, Color.Hex("#a98bd0")),
-                dustTemplate = Effects.Dust(2.6f),
-            },
-            new DamageReceiver(),
-            new Body { Kinematic = true },
-            new CircleCollider { Radius = 108, Offset = new(0, 100), IsTrigger = true },
-            new BoxCollider { Size = default, IsTrigger = true },
-            new Puppet("Levels/Slime/big-slime.svg") { SortingLayer = nameof(SpriteLayer.Enemies) },
-            new Animator(SlimePuppet.Big),
-            new AnimationHelper(),
-            new HitFlash(),
-            new LevelBossDeathExploder { offset = new(0, 90), radius = 90 },
-            shadow,
-        };
+            isBig = true,
+            punchMinX = -470, punchMaxX = 50, maxX = 470, shadowMaxY = 550,
+            explosionTemplate = Effects.Splash(4, Jelly),
+            dustTemplate = Effects.Dust(2.6f),
+        },
+        "big-slime",
+        SlimePuppet.Big,
+        size: 2);
+
+    private static SceneObject Slime(SceneObject root, SlimeLevelSlime slime, string drawing, AnimatorScript acting, float size)
+    {
+        var shadow = Shadow(size);
+        var marks = Enumerable.Range(-1, 3).Select(QuestionMark).ToArray();
+        slime.shadow = shadow.Get<Renderer>()!;
+        slime.questionMarks = [.. marks.Select(static mark => mark.Get<SlimeLevelQuestionMark>()!)];
+
+        root.Add(slime);
+        root.Add(new DamageReceiver());
+        root.Add(new Body { Kinematic = true });
+        foreach (var part in new[] { "skin", "arm", "fist" })
+            root.Add(new PartCollider(part) { IsTrigger = true, Share = Forgiving });
+        root.Add(new Puppet($"Levels/Slime/{drawing}.svg") { SortingLayer = nameof(SpriteLayer.Enemies) });
+        root.Add(new Animator(acting));
+        root.Add(new AnimationHelper());
+        root.Add(new HitFlash());
+        root.Add(new LevelBossDeathExploder { offset = new(0, 45 * size), radius = 45 * size });
+        root.Add(shadow);
         foreach (var mark in marks)
-            slime.Add(mark);
-        return slime;
+            root.Add(mark);
+        return root;
     }
 
     internal static SceneObject Tombstone()
@@ -100,7 +92,8 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
             },
             new DamageReceiver(),
             new Body { Kinematic = true },
-            new BoxCollider { Size = new(200, 260), Offset = new(0, 20), IsTrigger = true },
+            new PartCollider("stone") { IsTrigger = true, Share = Forgiving },
+            new PartCollider("base") { IsTrigger = true, Share = Forgiving },
             new SceneObject("Look", y: -120) { new Puppet("Levels/Slime/tombstone.svg") { SortingLayer = nameof(SpriteLayer.Enemies) } },
             new Animator(TombstonePuppet.Script),
             new AnimationHelper(),
