@@ -11,6 +11,8 @@ public sealed class PaperWord
 {
     public const string Cream = "#fff3d6";
 
+    public const float ThreadLength = 600;
+
     private const float LetterHeight = 100, LineHeight = 146, BlankWidth = 32;
     private const float CardMargin = 15, CardGap = 1, CardWobble = 3.5f, CardTilt = 3;
     private const float CutoutGap = 9, CutoutTilt = 2, CloseUp = 13;
@@ -27,14 +29,16 @@ public sealed class PaperWord
     private readonly Random hand;
     private readonly bool onCards;
     private readonly string color;
+    private readonly bool onThreads;
     private int count;
 
     /// <param name="text">Small letters become capitals, and "\n" begins another line.</param>
     /// <param name="onCards">Each on a coloured card; or the letters alone, for a ribbon or a sign.</param>
     /// <param name="color">Of the letters.</param>
-    public PaperWord(string text, bool onCards = true, string color = Cream)
+    /// <param name="onThreads">Each hangs on a part of its own, "thread-1" and so on, that turns about its far end.</param>
+    public PaperWord(string text, bool onCards = true, string color = Cream, bool onThreads = false)
     {
-        (this.onCards, this.color) = (onCards, color);
+        (this.onCards, this.color, this.onThreads) = (onCards, color, onThreads);
         hand = new(text.Length);
         var lines = text.ToUpperInvariant().Split('\n');
         for (var i = 0; i < lines.Length; i++)
@@ -46,6 +50,8 @@ public sealed class PaperWord
 
     /// <summary>The names of all letters, for clips.</summary>
     public string Letters => string.Join(' ', Enumerable.Range(1, count));
+
+    public string Threads => string.Join(' ', Enumerable.Range(1, count).Select(static i => $"thread-{i}"));
 
     /// <summary>The letters jump in one after the other.</summary>
     public Act JumpIn(double at = 0, double between = 0.06) => InTurn(at, between, 0.3, letter => Pop(letter, 2.5));
@@ -76,7 +82,13 @@ public sealed class PaperWord
         var bounds = letter.Bounds();
         var (x, y) = (left + bounds.Width / 2, baseline - LetterHeight / 2);
         var tilt = (count % 2 == 0 ? -1 : 1) * (0.4f + 0.6f * hand.NextSingle()) * (onCards ? CardTilt : CutoutTilt);
-        Draw($"<g id='{++count}' data-at='{x},{y}' transform='translate({x} {y + Wobble()}) rotate({tilt})'>");
+        count++;
+        if (onThreads)
+        {
+            Draw($"<g id='thread-{count}' data-at='{x},{y - ThreadLength}' data-flat=''>");
+            Draw($"<path d='M{x} {y} V{y - ThreadLength}' stroke='#c79f63' stroke-width='4'/></g>");
+        }
+        Draw($"<g id='{count}' data-at='{x},{y}' transform='translate({x} {y + Wobble()}) rotate({tilt})'>");
         if (onCards)
         {
             var (w, h) = (bounds.Width / 2 + CardMargin, LetterHeight / 2 + CardMargin);
@@ -99,7 +111,8 @@ public sealed class PaperWord
         return Alphabet.Value.Find("missing")!;
     }
 
-    private Act InTurn(double at, double between, double seconds, Func<string, Act> act)
+    /// <summary>One letter after the other does this for so many seconds.</summary>
+    public Act InTurn(double at, double between, double seconds, Func<string, Act> act)
     {
         var acts = Enumerable.Range(0, count).Select(i => During(i * between, i * between + seconds, act($"{i + 1}")));
         return During(at, double.PositiveInfinity, [.. acts]);

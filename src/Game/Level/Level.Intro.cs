@@ -15,6 +15,7 @@ public partial class Level
         {
             AudioManager.Play(Sfx.Level_Announcer_Ready);
             AudioManager.Play("level_bell_intro");
+            introAnimation.Announce();
         }
         yield return Wait.Seconds(0.25f);
         yield return StartRoutine(playersIntro_cr());

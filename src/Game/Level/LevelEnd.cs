@@ -34,7 +34,7 @@ public sealed class LevelEnd : AbstractSceneComponent
 
     private IEnumerator<Wait> win_cr(Level level)
     {
-        PauseManager.Pause();
+        PauseManager.Hold(this);
         var knockout = LevelKOAnimation.Create(level.isMausoleum);
         if (level.isMausoleum)
             AudioManager.Play("level_announcer_victory");
@@ -45,7 +45,7 @@ public sealed class LevelEnd : AbstractSceneComponent
             StartRoutine(sting_cr());
         }
         yield return StartRoutine(knockout.anim_cr());
-        PauseManager.Unpause();
+        PauseManager.LetGo(this);
         level.OnStartExplosions();
         BrimbleTime.SetAll(1);
         if (!level.isMausoleum)

@@ -16,6 +16,7 @@ internal static class LevelSounds
         { "level_boss_defeat_sting", Noise.Tune("Level/sting.ogg") },
         { "level_lost", Noise.Tune("Level/lost.ogg").Softer(3) },
         { "level_bell_intro", Noise.Bell(880, 1.3f, .8f).With(Noise.Bell(880, 1.3f, .8f).Softer(2), .16f).Softer(6) },
+        { "level_intro_snips", Snip.With(Snip, .055f).With(Snip, .11f).With(Snip, .165f).With(Snip, .22f).With(Snip, .275f).Softer(8) },
         { "level_explosion_boss_death", Noise.Explosion(80, .55f, .6f).With(Noise.Cork(260).Softer(4)).Softer(2).Variety(5) },
         { "level_menu_select", Noise.WoodBlock(1050, .3f).Softer(8) },
         { "level_menu_card_up", Noise.Whoosh(1300, .16f).Then(Noise.Snap(1200, .2f), -.04f).Softer(6) },
@@ -25,6 +26,8 @@ internal static class LevelSounds
         { "player_parry_power_increment_brimble", Noise.Snap(1700).With(Noise.Bell(1320, .35f, .5f)).Softer(8) },
         { "player_parry_power_increment_tolvar", Noise.Snap(1500).With(Noise.Bell(1050, .35f, .5f)).Softer(8) },
     };
+
+    private static Noise Snip => Noise.Scrape(2600, .04f, .2f).Softer(6).Then(Noise.Snap(2900, .8f), -.02f);
 
     // A stout man with a paper cone.
     private static Noise Announcer(string word, float length) =>

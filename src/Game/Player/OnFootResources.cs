@@ -13,8 +13,8 @@ internal static class OnFootResources
             levelAudio = On("Level audio", new LevelAudio(), new AudioManagerComponent(LevelSounds.All, PlayerSounds.All)),
             levelGUI = LevelGUI.Template(),
             levelHUD = LevelHUD.Template(),
-            levelIntro = On("Intro", new LevelIntroAnimation()),
-            levelKO = On("Knockout", new LevelKOAnimation()),
+            levelIntro = IntroPuppet.Template(),
+            levelKO = KnockoutPuppet.Template(),
         };
         return On("Level resources", resources);
     });

@@ -1,10 +1,18 @@
 namespace Game;
 
-/// <summary>The banner that opens the fight.</summary>
-public sealed class LevelIntroAnimation : AbstractSceneComponent
+/// <summary>
+/// Opens the fight: a bell rings and "Ready?" drops in on threads, a card for each letter. Then scissors run along them, and the ribbon behind
+/// says "Go!".
+/// </summary>
+public sealed class LevelIntroAnimation : AbstractLevelHUDComponent
 {
+    public SceneObject banner = null!;
+
     private Action? callback;
 
+    protected override bool _parentToHudCanvas => true;
+
+    /// <summary>It stays out of sight at first.</summary>
     public static LevelIntroAnimation Create(Action? callback)
     {
         var animation = Level.Current!.LevelResources.levelIntro.InstantiateTemplate<LevelIntroAnimation>()!;
@@ -12,7 +20,16 @@ public sealed class LevelIntroAnimation : AbstractSceneComponent
         return animation;
     }
 
-    public void Play() => StartLevel();
+    /// <summary>While the players take their places.</summary>
+    public void Announce() => animator!.Play("Ready");
 
-    public void StartLevel() => callback?.Invoke();
+    public void Play() => animator!.Play("Intro");
+
+    public void StartLevel()
+    {
+        banner.Active = true;
+        callback?.Invoke();
+    }
+
+    public void OnAnimComplete() => SceneObject.Destroy();
 }

@@ -1,13 +1,38 @@
 namespace Game;
 
-/// <summary>The banner that ends a won fight.</summary>
-public sealed class LevelKOAnimation : AbstractSceneComponent
+/// <summary>Ends a won fight: the game holds its breath, and a burst of paper slams into the half of the picture where the boss is not.</summary>
+public sealed class LevelKOAnimation : AbstractLevelHUDComponent
 {
-    public static LevelKOAnimation Create(bool isMausoleum) =>
-        Level.Current!.LevelResources.levelKO.InstantiateTemplate<LevelKOAnimation>()!;
+    public Puppet word = null!;
+
+    private State state;
+
+    public enum State
+    {
+        Animating,
+        Complete,
+    }
+
+    public static bool isMausoleum { get; private set; }
+
+    protected override bool _parentToHudCanvas => true;
+
+    public static LevelKOAnimation Create(bool isMausoleum)
+    {
+        LevelKOAnimation.isMausoleum = isMausoleum;
+        return Level.Current!.LevelResources.levelKO.InstantiateTemplate<LevelKOAnimation>()!;
+    }
 
     public IEnumerator<Wait> anim_cr()
     {
-        yield return Wait.Seconds(1);
+        if (isMausoleum)
+            word.Show(KnockoutPuppet.Victory);
+        if (World.Find<LevelBossDeathExploder>() is { } boss && boss.transform.Position.Y > LevelHUD.Current!.transform.Position.Y)
+            transform.SetLocalPosition(y: -transform.LocalPosition.Y);
+        animator!.Play("Start");
+        while (state == State.Animating)
+            yield return Wait.Frame;
     }
+
+    public void OnAnimComplete() => state = State.Complete;
 }
