@@ -17,7 +17,9 @@ public static class Playbill
             new StartScene(),
             new SplashScene(),
             new TitleScene(),
+            new SlotSelectScene(),
             new SlimeScene());
+        Scene.Add([.. FoyerScene.InPlaceOfMaps]);
     }
 
     /// <summary>The scene's full name: "slime" means scene_level_slime, and nothing the one that the game begins with.</summary>

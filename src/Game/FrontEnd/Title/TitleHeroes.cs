@@ -1,5 +1,6 @@
 using static Stage.Clip;
 using static Stage.StateNote;
+using static Game.HeroPuppet;
 
 namespace Game;
 
@@ -13,22 +14,13 @@ internal static class TitleHeroes
     /// <summary>When Tolvar's hat meets the letters.</summary>
     public const double Bump = 7.5 * Bar;
 
-    private const float Floor = -288, Pit = 420, Leap = 70;
+    private const float Floor = -288, Pit = 420, Leap = 70, Size = 0.86f;
 
-    private static readonly Gesture Stand = Pose(Reach("hand-back", -74, 60), Reach("hand-front", 80, 62));
-
-    private static readonly Gesture PointUp = Pose(
-        Reach("hand-back", -74, 60), Reach("hand-front", 112, 186), Swap("fingers", "point"),
-        Turn("body", -4), Turn("head", 8), Look("face", 0, 7), Swap("mouth", "grin"));
-
-    private static readonly Gesture ArmsUp = Pose(
-        Reach("hand-back", -104, 196), Reach("hand-front", 108, 200), Swap("eyes", "happy"), Swap("mouth", "shout"), Turn("cap-tip", -12));
-
-    public static SceneObject Brimble() => Hero("Brimble", 112, 1,
+    public static SceneObject Brimble() => HeroPuppet.Brimble(112, Floor - Pit, Size, Script(
         Pose(0, Stand), Hold(2.9 * Bar), Lunge(3 * Bar, PointUp), Hold(3.9 * Bar), Settle(4.1 * Bar, Stand), Hold(7.4 * Bar),
-        Lunge(7.55 * Bar, Stand, Squash("head", 0.12), Look("face", -3, 6), Swap("mouth", "shout")), Settle(Show, Stand));
+        Lunge(7.55 * Bar, Stand, Squash("head", 0.12), Look("face", -3, 6), Swap("mouth", "shout")), Settle(Show, Stand)));
 
-    public static SceneObject Tolvar() => Hero("Tolvar", -112, -1,
+    public static SceneObject Tolvar() => HeroPuppet.Tolvar(-112, Floor - Pit, Size, Script(
         Pose(0, Stand), Hold(2.9 * Bar), Pose(3.2 * Bar, Stand, Look("face", -4, 6), Turn("head", 6)), Hold(3.9 * Bar), Settle(4.1 * Bar, Stand),
         Hold(7 * Bar), WindUp(7.25 * Bar, Stand, Squash("body", 0.25), Look("face", 0, 6)), Lunge(7.4 * Bar, ArmsUp, Stretch("body", 0.15)),
         Hold(7.6 * Bar), Settle(Show, Stand),
@@ -36,41 +28,34 @@ internal static class TitleHeroes
         {
             var share = Math.Clamp((time - 7.25 * Bar) / (0.5 * Bar), 0, 1);
             tolvar.SetLocalPosition(y: Floor + Leap * 4 * (float)(share * (1 - share)));
-        }));
+        })));
 
-    private static SceneObject Hero(string name, float x, int facing, params Act[] dance) => new(name, x, Floor - Pit, scale: 0.86f)
+    private static AnimatorScript Script(params Act[] dance) => new("Title hero", triggers: "Enter Cheer")
     {
-        new Animator(new AnimatorScript(name, triggers: "Enter Cheer")
+        { "Away", Loop(1, Stand), On("Enter", "Rise") },
         {
-            { "Away", Loop(1, Stand), On("Enter", "Rise") },
-            {
-                "Rise",
-                Once(Bar,
-                    Pose(0, ArmsUp, Stretch("all", 0.2)), Hold(0.4), Settle(0.7, Stand), Settle(Bar, Stand),
-                    During(0.45, 0.9, Land("all", 0.25)),
-                    Act.On<Transform>(static (hero, time) =>
-                        hero.SetLocalPosition(y: Floor - Pit * (1 - EaseUtils.EaseOutBack(0, 1, Math.Min(1, time / 0.55f)))))),
-                On("Cheer", "Cheer"), On("end", "Dance")
-            },
-            {
-                "Dance",
-                Loop(Show,
-                    [
-                        Bob("all", 8, times: 32), Breathe("body", 0.03, times: 32), Swing("hand-back hand-front", 13, times: 16), Sway("head", 3, times: 16), Sway("cap-tip", 7, times: 16, late: 0.2),
-                        Sway("ear", 6, times: 16), Blink("eyes"), .. dance,
-                    ]),
-                On("Cheer", "Cheer")
-            },
-            {
-                "Cheer",
-                Loop(0.5,
-                    ArmsUp, Sway("hand-back hand-front", 20, times: 2), Sway("cap-tip", 14, times: 2),
-                    Act.On<Transform>(static (hero, time) => hero.SetLocalPosition(y: Floor + Leap * 8 * time * (1 - time / 0.5f))))
-            },
-        }),
-        new SceneObject("Look", transform: new() { LocalScale = new(facing, 1, 1) })
+            "Rise",
+            Once(Bar,
+                Pose(0, ArmsUp, Stretch("all", 0.2)), Hold(0.4), Settle(0.7, Stand), Settle(Bar, Stand),
+                During(0.45, 0.9, Land("all", 0.25)),
+                Act.On<Transform>(static (hero, time) =>
+                    hero.SetLocalPosition(y: Floor - Pit * (1 - EaseUtils.EaseOutBack(0, 1, Math.Min(1, time / 0.55f)))))),
+            On("Cheer", "Cheer"), On("end", "Dance")
+        },
         {
-            new Puppet($"FrontEnd/{name.ToLowerInvariant()}.svg", without: "bouquet can") { SortingLayer = nameof(SpriteLayer.Player) },
+            "Dance",
+            Loop(Show,
+                [
+                    Bob("all", 8, times: 32), Breathe("body", 0.03, times: 32), Swing("hand-back hand-front", 13, times: 16), Sway("head", 3, times: 16), Sway("cap-tip", 7, times: 16, late: 0.2),
+                    Sway("ear", 6, times: 16), Blink("eyes"), .. dance,
+                ]),
+            On("Cheer", "Cheer")
+        },
+        {
+            "Cheer",
+            Loop(0.5,
+                ArmsUp, Sway("hand-back hand-front", 20, times: 2), Sway("cap-tip", 14, times: 2),
+                Act.On<Transform>(static (hero, time) => hero.SetLocalPosition(y: Floor + Leap * 8 * time * (1 - time / 0.5f))))
         },
     };
 }

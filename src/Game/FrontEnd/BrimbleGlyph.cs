@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>The key or button that a player presses for something, as wide as its name.</summary>
+public sealed class BrimbleGlyph : Component
+{
+    private const float Height = 40, Rim = 16;
+
+    public int inputPlayerId;
+    public BrimbleButton button;
+    public Text glyphText = null!;
+    public float paddingText = 26;
+
+    public float preferredWidth => MathF.Max(Height, glyphText.PreferredWidth + paddingText);
+
+    public static SceneObject Template(BrimbleButton button)
+    {
+        var text = new Text { Size = 19, Color = Color.Hex("#20303f") };
+        return new("Key", new RectTransform(0, 0, Height, Height))
+        {
+            new BrimbleGlyph { button = button, glyphText = text },
+            new LayoutElement { PreferredHeight = Height },
+            new Image(new("FrontEnd/key.svg"), Rim),
+            new SceneObject("Name", new RectTransform(0, 2.5f)) { text },
+        };
+    }
+
+    public void Init()
+    {
+        glyphText.Value = BrimbleInput.InputDisplayForButton(button, inputPlayerId);
+        Get<LayoutElement>()?.PreferredWidth = preferredWidth;
+    }
+
+    protected override void WhenStarted()
+    {
+        Init();
+        PlayerManager.OnControlsChanged += Init;
+    }
+
+    protected override void WhenDestroyed() => PlayerManager.OnControlsChanged -= Init;
+}

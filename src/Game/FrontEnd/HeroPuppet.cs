@@ -1,0 +1,32 @@
+using static Stage.Clip;
+
+namespace Game;
+
+/// <summary>The heroes close up, before and after a fight. Both drawings have the same parts, so one pose fits both.</summary>
+internal static class HeroPuppet
+{
+    public static readonly Gesture Stand = Pose(Reach("hand-back", -74, 60), Reach("hand-front", 80, 62));
+
+    public static readonly Gesture PointUp = Pose(
+        Reach("hand-back", -74, 60), Reach("hand-front", 112, 186), Swap("fingers", "point"),
+        Turn("body", -4), Turn("head", 8), Look("face", 0, 7), Swap("mouth", "grin"));
+
+    public static readonly Gesture ArmsUp = Pose(
+        Reach("hand-back", -104, 196), Reach("hand-front", 108, 200), Swap("eyes", "happy"), Swap("mouth", "shout"), Turn("cap-tip", -12));
+
+    public static SceneObject Brimble(float x, float y, float scale, AnimatorScript script, bool toTheLeft = false, string without = "bouquet") =>
+        Create("Brimble", x, y, scale, script, toTheLeft, without);
+
+    public static SceneObject Tolvar(float x, float y, float scale, AnimatorScript script, bool toTheLeft = true, string without = "can") =>
+        Create("Tolvar", x, y, scale, script, toTheLeft, without);
+
+    private static SceneObject Create(string name, float x, float y, float scale, AnimatorScript script, bool toTheLeft, string without) =>
+        new(name, x, y, scale: scale)
+        {
+            new Animator(script),
+            new SceneObject("Look", transform: new() { LocalScale = new(toTheLeft ? -1 : 1, 1, 1) })
+            {
+                new Puppet($"FrontEnd/{name.ToLowerInvariant()}.svg", without: without) { SortingLayer = nameof(SpriteLayer.Player) },
+            },
+        };
+}

@@ -1,0 +1,125 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+
+namespace Game;
+
+/// <summary>The box office, set up on the empty stage.</summary>
+public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
+{
+    private const string Art = "FrontEnd/SlotSelect/menu.svg";
+    private const float BetweenTickets = 140;
+    private const float DropTime = 0.32f, DropHeight = 150, DropTilt = 5;
+
+    private static readonly Color Ink = Color.Hex("#20303f");
+
+    /// <summary>They watch what is chosen.</summary>
+    private static readonly AnimatorScript Audience = new("Audience", triggers: "Cheer", ints: "Row")
+    {
+        { "Wait", Loop(1.7, HeroPuppet.Stand, Breathe("body", 0.03), Sway("head", 2), Sway("cap-tip", 6, late: 0.2), Sway("ear", 4), Blink("eyes")), On("Cheer", "Cheer") },
+        { "Cheer", Loop(0.4, HeroPuppet.ArmsUp, Bob("all", 60), Sway("hand-back hand-front", 20)) },
+        new AnimatorLayer("Eyes")
+        {
+            { "Top", Loop(1, Look("face", 5, 8)), On("Row != 0", "Middle") },
+            { "Middle", Loop(1, Look("face", 6, 1)), On("Row = 0", "Top"), On("Row = 2", "Bottom") },
+            { "Bottom", Loop(1, Look("face", 5, -6)), On("Row != 2", "Middle") },
+        },
+    };
+
+    protected override IEnumerable<SceneObject> Objects()
+    {
+        var view = BrimbleLevelCamera.Create();
+        var (menu, menuItems, menuPointer) = Card("menu", ("SlotSelectStart", 8, 18), ("SlotSelectOptions", 8, -22), ("SlotSelectExit", 8, -62));
+        var (question, answers, answerPointer) = Card("question", ("SlotSelectYes", -84, -44), ("SlotSelectNo", 96, -44));
+        var ask = new Text { Size = 36, Color = Ink };
+        question.Add(new SceneObject("Ask", new RectTransform(0, 34)) { ask });
+        SlotSelectScreenSlot[] slots = [.. Enumerable.Range(0, 3).Select(Ticket)];
+        var tickets = new SceneObject("Tickets", new RectTransform(0, 6));
+        foreach (var slot in slots)
+            tickets.Add(slot.SceneObject);
+        var loading = new SceneObject("Loading", new RectTransform()) { new Text { Size = 40, Color = Ink }, new LocalizationHelper("SlotSelectLoading") };
+        var (confirm, back, delete) = (
+            Hint(BrimbleButton.Accept, "SlotSelectConfirm"), Hint(BrimbleButton.Cancel, "SlotSelectBack"), Hint(BrimbleButton.EquipMenu, "SlotSelectDelete"));
+        SceneObject[] audience = [HeroPuppet.Tolvar(-452, -262, 0.8f, Audience, toTheLeft: false), HeroPuppet.Brimble(452, -262, 0.8f, Audience, toTheLeft: true)];
+
+        yield return new("Slots")
+        {
+            new SlotSelectScreen
+            {
+                LoadingChild = loading, mainMenuChild = menu, slotSelectChild = tickets, confirmDeleteChild = question,
+                confirmPrompt = confirm, backPrompt = back, deletePrompt = delete,
+                mainMenuItems = menuItems, mainMenuPointer = menuPointer, slots = slots,
+                audience = [.. audience.Select(static hero => hero.Get<Animator>()!)],
+                confirmDeleteSlotText = ask, confirmDeleteItems = answers, confirmDeletePointer = answerPointer,
+            },
+            new AudioManagerComponent(FrontEndSounds.All, SlotSelectSounds.All),
+        };
+        yield return view;
+        yield return Theatre.Create();
+        foreach (var hero in audience)
+            yield return hero;
+        yield return new("Interface", new RectTransform())
+        {
+            new Canvas { Camera = view.Get<Camera>(), SortingLayer = nameof(SpriteLayer.UI) },
+            menu,
+            tickets,
+            question,
+            loading,
+            new SceneObject("Hints", new RectTransform(0, -326))
+            {
+                new Puppet(Art, only: "hints"),
+                new SceneObject("Row", new RectTransform()) { new HorizontalLayoutGroup { Spacing = 44, FitsContent = true }, confirm, back, delete },
+            },
+        };
+    }
+
+    /// <summary>Comes down on a string each time it is shown.</summary>
+    private static (SceneObject Card, Text[] Items, MenuPointer Pointer) Card(string part, params (string Key, float X, float Y)[] items)
+    {
+        var card = new SceneObject(part, new RectTransform())
+        {
+            new Puppet(Art, only: part),
+            new Animator(new AnimatorScript(part)
+            {
+                { "Drop", Once(DropTime, Act.On<Transform>(static (card, time) => Drop(card, 1 - EaseUtils.EaseOutBack(0, 1, time / DropTime)))) },
+            }),
+        };
+        Text[] texts = [.. items.Select(static _ => new Text { Size = 42 })];
+        foreach (var (text, (key, x, y)) in texts.Zip(items))
+            card.Add(new SceneObject(key, new RectTransform(x, y)) { text, new LocalizationHelper(key) });
+        var pointer = MenuPointer.Template();
+        card.Add(pointer);
+        return (card, texts, pointer.Get<MenuPointer>()!);
+    }
+
+    private static void Drop(Transform card, float left)
+    {
+        card.SetLocalPosition(y: DropHeight * left);
+        card.SetLocalEulerAngles(z: DropTilt * left);
+    }
+
+    private static SlotSelectScreenSlot Ticket(int number)
+    {
+        var (title, place, empty) = (new Text { Size = 34 }, new Text { Size = 24 }, new Text { Size = 32 });
+        var (begun, unused) = (
+            new SceneObject("Begun") { new SceneObject("Title", 76, 16) { title }, new SceneObject("Place", 76, -22) { place } },
+            new SceneObject("Unused", 76) { empty, new LocalizationHelper("SlotSelectNew") });
+        var slot = new SlotSelectScreenSlot { emptyChild = unused, mainChild = begun, slotText = title, worldMapText = place, emptyText = empty };
+        _ = new SceneObject($"Ticket {number}", y: BetweenTickets * (1 - number))
+        {
+            slot,
+            new Animator(TicketPuppet.Script(0.05f * number)),
+            new Puppet("FrontEnd/SlotSelect/ticket.svg"),
+            begun,
+            unused,
+            new SceneObject("Punch", -157) { new Puppet("FrontEnd/SlotSelect/punch.svg") },
+        };
+        return slot;
+    }
+
+    private static SceneObject Hint(BrimbleButton button, string key) => new(key, new RectTransform())
+    {
+        new HorizontalLayoutGroup { Spacing = 12 },
+        BrimbleGlyph.Template(button),
+        new SceneObject("Text", new RectTransform()) { new Text { Size = 24, Color = Color.Hex(PaperWord.Cream) }, new LocalizationHelper(key) },
+    };
+}

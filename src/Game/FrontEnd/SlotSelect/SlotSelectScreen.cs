@@ -1,0 +1,133 @@
+namespace Game;
+
+/// <summary>The box office: start or leave, and with which of the three tickets.</summary>
+public sealed partial class SlotSelectScreen : AbstractSceneComponent
+{
+    private const float IntroTime = 0.75f;
+    private const int MostStorageAttempts = 5;
+
+    // The view drifts as if one stood on the stage
+    private const float ShakeAmount = 8, ShakePeriod = 3;
+    private const int ShakeOctaves = 2;
+
+    public SceneObject LoadingChild = null!;
+    public SceneObject mainMenuChild = null!;
+    public SceneObject slotSelectChild = null!;
+    public SceneObject confirmDeleteChild = null!;
+    public SceneObject confirmPrompt = null!;
+    public SceneObject backPrompt = null!;
+    public SceneObject deletePrompt = null!;
+
+    public Text[] mainMenuItems = [];
+    public MenuPointer mainMenuPointer = null!;
+    public SlotSelectScreenSlot[] slots = [];
+    public Text confirmDeleteSlotText = null!;
+    public Text[] confirmDeleteItems = [];
+    public MenuPointer confirmDeletePointer = null!;
+
+    /// <summary>Look at the chosen row, and cheer when it is settled.</summary>
+    public Animator[] audience = [];
+
+    private BrimbleInput.AnyPlayerInput input = null!;
+    private int mainMenuSelection;
+    private int slotSelection;
+    private int confirmDeleteSelection;
+    private int storageAttempts;
+    private bool alreadyInitializedStorage;
+
+    public enum State { Intro, InitializeStorage, MainMenu, OptionsMenu, SlotSelect, ConfirmDelete }
+
+    public enum MainMenuItem { Start, Options, Exit }
+
+    public enum ConfirmDeleteItem { Yes, No }
+
+    public State state { get; private set; }
+
+    /// <summary>Each state has its panels and its hints.</summary>
+    public void SetState(State state)
+    {
+        this.state = state;
+        LoadingChild.Active = state == State.InitializeStorage;
+        mainMenuChild.Active = state is State.Intro or State.MainMenu;
+        slotSelectChild.Active = state is State.SlotSelect or State.ConfirmDelete;
+        confirmDeleteChild.Active = state == State.ConfirmDelete;
+        confirmPrompt.Active = state is not (State.Intro or State.InitializeStorage);
+        backPrompt.Active = state is State.OptionsMenu or State.SlotSelect or State.ConfirmDelete;
+        deletePrompt.Active = state == State.SlotSelect;
+        PlayerManager.SetPlayerCanSwitch(PlayerId.PlayerOne, state is State.MainMenu or State.SlotSelect);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Brimble.Init();
+        input = new();
+        PlayerData.inGame = false;
+        // There are no options yet.
+        mainMenuItems[(int)MainMenuItem.Options].SceneObject.Active = false;
+        mainMenuItems[(int)MainMenuItem.Exit].SceneObject.Active = !OnlineManager.Instance.Interface.SupportsMultipleUsers;
+    }
+
+    protected override void WhenStarted()
+    {
+        // Without the title there is no music yet, and it waits for the curtain.
+        if (StartScreenAudio.Create())
+            SceneLoader.OnLoaderCompleteEvent += PlayMusic;
+        BrimbleLevelCamera.Current!.StartSmoothShake(ShakeAmount, ShakePeriod, ShakeOctaves);
+        StartRoutine(intro_cr());
+    }
+
+    protected override void EachFrame()
+    {
+        switch (state)
+        {
+            case State.MainMenu:
+                UpdateMainMenu();
+                break;
+            case State.SlotSelect:
+                UpdateSlotSelect();
+                break;
+            case State.ConfirmDelete:
+                UpdateConfirmDelete();
+                break;
+        }
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        SceneLoader.OnLoaderCompleteEvent -= PlayMusic;
+    }
+
+    private static void PlayMusic() => AudioManager.PlayBGMPlaylistManually(loopPlayListAfter: true);
+
+    private static void LetPromptInterrupt(bool allowed) => ControllerDisconnectedPrompt.Instance?.allowedToShow = allowed;
+
+    private IEnumerator<Wait> intro_cr()
+    {
+        SetState(State.Intro);
+        mainMenuPointer.PointAt(mainMenuItems, mainMenuSelection, atOnce: true);
+        yield return Wait.Seconds(IntroTime);
+        LetPromptInterrupt(true);
+        SetState(State.MainMenu);
+    }
+
+    private bool GetButtonDown(BrimbleButton button)
+    {
+        if (!input.GetButtonDown(button))
+            return false;
+        AudioManager.Play("level_menu_select");
+        return true;
+    }
+
+    /// <summary>One up or down, over what is not offered and round at the ends.</summary>
+    private int Move(int selection, IReadOnlyList<Component> items)
+    {
+        var step = (GetButtonDown(BrimbleButton.MenuDown) ? 1 : 0) - (GetButtonDown(BrimbleButton.MenuUp) ? 1 : 0);
+        if (step != 0)
+            do
+                selection = (selection + step + items.Count) % items.Count;
+            while (!items[selection].SceneObject.Active);
+        return selection;
+    }
+}

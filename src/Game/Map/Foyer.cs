@@ -1,0 +1,128 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+
+namespace Game;
+
+/// <summary>
+/// Until the isles can be walked, whoever has a ticket comes here: one boss, and three ways to meet it. The fight leads back here too.
+/// </summary>
+public sealed class Foyer : AbstractSceneComponent
+{
+    public Animator card = null!;
+    public SceneObject tolvar = null!;
+
+    private BrimbleInput.AnyPlayerInput input = null!;
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Brimble.Init();
+        input = new();
+        PlayerData.inGame = true;
+        PlayerData.Data.CurrentMapData.sessionStarted = true;
+        PlayerData.SaveCurrentFile();
+        Level.ResetPreviousLevelInfo();
+        PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, true, true);
+        InterruptingPrompt.SetCanInterrupt(true);
+    }
+
+    protected override void WhenStarted() => card.SetInt("Row", (int)Level.CurrentMode);
+
+    protected override void EachFrame()
+    {
+        tolvar.Active = PlayerManager.Multiplayer;
+        if (SceneLoader.CurrentlyLoading)
+            return;
+        if (input.GetButtonDown(BrimbleButton.MenuDown) && Level.CurrentMode < Level.Mode.Hard)
+            Choose(Level.CurrentMode + 1);
+        if (input.GetButtonDown(BrimbleButton.MenuUp) && Level.CurrentMode > Level.Mode.Easy)
+            Choose(Level.CurrentMode - 1);
+        if (input.GetButtonDown(BrimbleButton.Accept))
+            Fight();
+        else if (input.GetButtonDown(BrimbleButton.Cancel))
+            SceneLoader.LoadScene(Scenes.scene_slot_select, SceneLoader.Transition.Fade, SceneLoader.Transition.Fade);
+    }
+
+    protected override void WhenDestroyed() => PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
+
+    private void Choose(Level.Mode mode)
+    {
+        Level.SetCurrentMode(mode);
+        card.SetInt("Row", (int)mode);
+        AudioManager.Play("level_menu_select");
+    }
+
+    private static void Fight()
+    {
+        AudioManager.Play("ui_playerconfirm");
+        AudioManager.Play("level_select");
+        SceneLoader.LoadLevel(Levels.Slime, SceneLoader.Transition.Iris);
+    }
+}
+
+/// <summary>It stands where the maps and the house will be.</summary>
+public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
+{
+    private static readonly string[] Rows = ["easy", "normal", "hard"];
+
+    private static readonly AnimatorScript Card = new("Card", ints: "Row")
+    {
+        { "easy", Chosen(0), On("Row != 0", "normal") },
+        { "normal", Chosen(1), On("Row = 0", "easy"), On("Row = 2", "hard") },
+        { "hard", Chosen(2), On("Row != 2", "normal") },
+    };
+
+    private static readonly AnimatorScript Waiting = new("Waiting")
+    {
+        { "Jump in", Once(0.4, HeroPuppet.ArmsUp, Pop("all")), On("end", "Wait") },
+        { "Wait", Loop(1.7, HeroPuppet.Stand, Breathe("body", 0.03), Sway("head", 2), Sway("cap-tip", 6, late: 0.2), Sway("ear", 4), Blink("eyes")) },
+    };
+
+    public static IEnumerable<Scene> InPlaceOfMaps =>
+        new[]
+        {
+            Scenes.scene_level_house_zeduv_ovavev,
+            Scenes.scene_map_world_1, Scenes.scene_map_world_2, Scenes.scene_map_world_3, Scenes.scene_map_world_4,
+        }.Select(static scene => new FoyerScene(scene));
+
+    protected override IEnumerable<SceneObject> Objects()
+    {
+        var view = BrimbleLevelCamera.Create();
+        var card = new SceneObject("Card", new RectTransform(0, -20, scale: 0.92f))
+        {
+            new Puppet("Map/difficulty.svg"),
+            new Animator(Card),
+            new SceneObject("Boss", y: 86, scale: 1.5f)
+            {
+                new Puppet("Levels/Slime/small-slime.svg"),
+                new Animator(new AnimatorScript("Boss") { { "Idle", Loop(1.2, Breathe("all", 0.05)) } }),
+            },
+            new SceneObject("Name", new RectTransform(0, -36)) { new Text { Size = 30, Color = Color.Hex("#20303f") }, new LocalizationHelper("Slime") },
+            new SceneObject("Hand", -262, RowHeight(0)) { new Puppet("FrontEnd/pointer.svg") },
+        };
+        for (var i = 0; i < Rows.Length; i++)
+            card.Add(new SceneObject(Rows[i], new RectTransform(44, RowHeight(i)))
+            {
+                new Text { Size = 32, Color = Color.Hex(PaperWord.Cream) },
+                new LocalizationHelper($"Difficulty_{Rows[i]}"),
+            });
+        var tolvar = HeroPuppet.Tolvar(-440, -262, 0.8f, Waiting, toTheLeft: false);
+
+        yield return new("Foyer")
+        {
+            new Foyer { card = card.Get<Animator>()!, tolvar = tolvar },
+            new AudioManagerComponent(FrontEndSounds.All) { bgmSources = [new(new Sound("Map/world_1.ogg"))] },
+        };
+        yield return view;
+        yield return Theatre.Create();
+        yield return HeroPuppet.Brimble(440, -262, 0.8f, Waiting, toTheLeft: true);
+        yield return tolvar;
+        yield return new("Interface", new RectTransform()) { new Canvas { Camera = view.Get<Camera>(), SortingLayer = nameof(SpriteLayer.UI) }, card };
+    }
+
+    private static float RowHeight(int row) => -100 - 62 * row;
+
+    private static Clip Chosen(int row) => Once(0.15,
+        Clip.Pose(0.08, Scale(Rows[row], 1.12)), Settle(0.15, Scale(Rows[row], 1.06)),
+        Act.On<Transform>("Hand", (hand, time) => hand.SetLocalPosition(-262 + 20 * MathF.Sin(time / 0.15f * MathF.PI), RowHeight(row))));
+}
