@@ -107,8 +107,7 @@ public sealed class Animator : Component
 
     public StateInfo GetState(int layer = 0) => layer < Tracks.Length ? Tracks[layer].Info : default;
 
-    public bool IsIn(string state, int layer = 0) =>
-        layer < Tracks.Length && Tracks[layer].Info.Hash == Hash($"{Tracks[layer].Layer.Name}.{state}");
+    public bool IsIn(string state, int layer = 0) => layer < Tracks.Length && Tracks[layer].State?.Name == state;
 
     public string GetLayerName(int layer) => layer < Tracks.Length ? Tracks[layer].Layer.Name : "";
 
@@ -131,11 +130,8 @@ public sealed class Animator : Component
         for (var i = 0; i < count; i++)
         {
             var animator = All[i];
-            if (animator.Gone || !animator.IsActiveAndEnabled)
-                continue;
-            var left = Math.Max(0, Clock.Delta - animator.alreadyPlayed);
-            animator.alreadyPlayed = 0;
-            animator.Step(left);
+            if (!animator.Gone && animator.IsActiveAndEnabled)
+                Life.Call(animator, "the acting", static animator => ((Animator)animator).StepFrame());
         }
     }
 
@@ -188,6 +184,13 @@ public sealed class Animator : Component
     }
 
     protected internal override void WhenDisabled() => wasHidden = !SceneObject.ActiveInHierarchy;
+
+    private void StepFrame()
+    {
+        var left = Math.Max(0, Clock.Delta - alreadyPlayed);
+        alreadyPlayed = 0;
+        Step(left);
+    }
 
     private void Step(float seconds)
     {

@@ -8,29 +8,25 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
     private AnimatorState? current;
     private AnimatorState? asked;
     private float askedTime;
-    private float time;
-    private int visits;
 
     public AnimatorLayer Layer { get; } = layer;
 
     /// <summary>Counts the states entered so far.</summary>
-    public int Visits => visits;
+    public int Visits { get; private set; }
 
     /// <summary>Seconds since the state was entered.</summary>
-    public float Time => time;
+    public float Time { get; private set; }
 
-    public Clip? Clip => (current ?? (Layer.States.Count > 0 ? Layer.States[0] : null))?.Clip;
+    /// <summary>The current one, or the one that it will begin in.</summary>
+    public AnimatorState? State => current ?? (Layer.States.Count > 0 ? Layer.States[0] : null);
+
+    public Clip? Clip => State?.Clip;
 
     public float Weight { get; set; } = layer.Weight;
 
-    public StateInfo Info
-    {
-        get
-        {
-            var state = current ?? (Layer.States.Count > 0 ? Layer.States[0] : null);
-            return state is null ? default : new(state.Hash, state.Seconds, state.Seconds > 0 ? time / state.Seconds : time > 0 ? 1 : 0);
-        }
-    }
+    public StateInfo Info => State is { } state
+        ? new(state.Hash, state.Seconds, state.Seconds > 0 ? Time / state.Seconds : Time > 0 ? 1 : 0)
+        : default;
 
     public void Ask(AnimatorState state, float normalisedTime) => (asked, askedTime) = (state, normalisedTime);
 
@@ -47,14 +43,14 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
         }
         if (current is null)
         {
-            if (Layer.States.Count > 0)
-                Enter(Layer.States[0], 0);
+            if (State is { } first)
+                Enter(first, 0);
             return;
         }
 
-        var visit = visits;
+        var visit = Visits;
         Advance(current, seconds);
-        if (visit != visits || asked is not null || animator.Speed <= 0 || animator.Gone || !animator.SceneObject.ActiveInHierarchy)
+        if (visit != Visits || asked is not null || animator.Speed <= 0 || animator.Gone || !animator.SceneObject.ActiveInHierarchy)
             return;
         if ((FindExit(Layer.AnyExits) ?? FindExit(current.Exits)) is not { } exit)
             return;
@@ -63,7 +59,7 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
     }
 
     /// <summary>Puts a state on without playing it.</summary>
-    public void Hold(AnimatorState state, float at) => (current, time) = (state, at);
+    public void Hold(AnimatorState state, float at) => (current, Time) = (state, at);
 
     public void Pose()
     {
@@ -71,7 +67,7 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
             return;
         if (!bound.TryGetValue(clip, out var acts))
             bound.Add(clip, acts = [.. clip.Acts.Select(act => act.Bind(animator.SceneObject)).OfType<Action<float>>()]);
-        var at = clip.Loops && clip.Seconds > 0 ? time % clip.Seconds : Math.Min(time, clip.Seconds);
+        var at = clip.Loops && clip.Seconds > 0 ? Time % clip.Seconds : Math.Min(Time, clip.Seconds);
         foreach (var act in acts)
             act(at);
     }
@@ -79,8 +75,8 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
     private void Enter(AnimatorState state, float at)
     {
         current = state;
-        time = at;
-        visits++;
+        Time = at;
+        Visits++;
         if (at == 0)
             Fire(state, -1, 0);
     }
@@ -89,8 +85,8 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
     {
         if (seconds <= 0)
             return;
-        var (from, to, length) = (time, time + seconds, state.Seconds);
-        time = to;
+        var (from, to, length) = (Time, Time + seconds, state.Seconds);
+        Time = to;
         if (state.Cues.Length == 0)
             return;
         if (state.Clip is not { Loops: true } || length <= 0)
@@ -101,20 +97,20 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
 
         // However far the step goes, each loop in it plays its cues.
         var start = MathF.Floor(from / length) * length;
-        for (var visit = visits; start <= to && visit == visits; start += length)
+        for (var visit = Visits; start <= to && visit == Visits; start += length)
             Fire(state, from - start, to - start);
     }
 
     /// <summary>Cues after one moment and up to another; a cue may change the state, hide the object or destroy it.</summary>
     private void Fire(AnimatorState state, float after, float upTo)
     {
-        var visit = visits;
+        var visit = Visits;
         foreach (var cue in state.Cues)
         {
             if (cue.Seconds <= after || cue.Seconds > upTo)
                 continue;
             cue.Call(animator.SceneObject);
-            if (visit != visits || animator.Gone || !animator.SceneObject.ActiveInHierarchy)
+            if (visit != Visits || animator.Gone || !animator.SceneObject.ActiveInHierarchy)
                 return;
         }
     }
@@ -133,7 +129,7 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
         {
             if (parameter == Condition.ClipEnd)
             {
-                if (time < current!.Seconds)
+                if (Time < current!.Seconds)
                     return false;
                 continue;
             }

@@ -22,6 +22,12 @@ public static class Clock
 
     public static bool InStep { get; private set; }
 
+    /// <summary>The exact time, for appointments: after some hours the rounded one is off by more than a wait can bear.</summary>
+    internal static double Now => time;
+
+    /// <summary>A hair early counts, or a wait of one second would take a frame more whenever the sum of deltas falls short of it.</summary>
+    internal static bool HasCome(double moment) => moment <= time + 1e-4;
+
     internal static void BeginFrame(float delta)
     {
         frameDelta = delta;

@@ -14,7 +14,7 @@ internal static class Life
     });
 
     private static readonly List<Component> Unstarted = [];
-    private static readonly List<(Mortal Doomed, float At)> Doomed = [];
+    private static readonly List<(Mortal Doomed, double At)> Doomed = [];
 
     /// <summary>Whether anything awaits its end, in this frame or later.</summary>
     public static bool IsAnyoneDoomed => Doomed.Count > 0;
@@ -86,7 +86,7 @@ internal static class Life
     public static void Doom(Mortal doomed, float afterSeconds = 0)
     {
         doomed.IsDoomed |= afterSeconds <= 0;
-        Doomed.Add((doomed, Clock.Time + afterSeconds));
+        Doomed.Add((doomed, Clock.Now + afterSeconds));
     }
 
     /// <summary>The end of a frame: whoever was destroyed in it goes now, and counts as gone from here on.</summary>
@@ -98,7 +98,7 @@ internal static class Life
         for (var i = 0; i < Doomed.Count; i++)
         {
             var (doomed, at) = Doomed[i];
-            if (at > Clock.Time + 1e-4f)
+            if (!Clock.HasCome(at))
                 continue;
             Doomed.RemoveAt(i--);
             buried |= !doomed.Gone;
@@ -117,18 +117,16 @@ internal static class Life
     {
         if (dead.Gone)
             return;
-        foreach (var component in dead.Components.ToArray())
-            Bury(component);
+        while (dead.Components.Count > 0)
+            Bury(dead.Components[0]);
 
         // Callbacks may have saved children by taking them out of here.
         while (dead.Transform.Children.Count > 0)
-        {
-            var child = dead.Transform.Children[0];
-            Bury(child.SceneObject);
-        }
+            Bury(dead.Transform.Children[0].SceneObject);
+        dead.IsLive = false;
         dead.Transform.SetParent(null, Keep.Local);
-        dead.Gone = true;
-        dead.Transform.Gone = true;
+        dead.RefreshActive();
+        dead.Gone = dead.Transform.Gone = true;
     }
 
     public static void ForgetTheGone()
@@ -150,6 +148,19 @@ internal static class Life
         Drawings.Clear();
         Unstarted.Clear();
         Doomed.Clear();
+    }
+
+    /// <summary>A fault in it stops no other callback.</summary>
+    public static void Call(Component component, string during, Action<Component> callback)
+    {
+        try
+        {
+            callback(component);
+        }
+        catch (Exception fault)
+        {
+            Fault.Report(component, during, fault);
+        }
     }
 
     private static void Bury(Component component)
@@ -183,17 +194,5 @@ internal static class Life
             return;
         component.IsOn = false;
         Call(component, "disabling", static component => component.WhenDisabled());
-    }
-
-    private static void Call(Component component, string during, Action<Component> callback)
-    {
-        try
-        {
-            callback(component);
-        }
-        catch (Exception fault)
-        {
-            Fault.Report(component, during, fault);
-        }
     }
 }

@@ -14,16 +14,8 @@ internal sealed class Phase(string name, Action<Component> call)
         for (var i = 0; i < count; i++)
         {
             var member = members[i];
-            if (!member.IsStarted || member.Gone || !member.IsActiveAndEnabled)
-                continue;
-            try
-            {
-                call(member);
-            }
-            catch (Exception fault)
-            {
-                Fault.Report(member, name, fault);
-            }
+            if (member.IsStarted && !member.Gone && member.IsActiveAndEnabled)
+                Life.Call(member, name, call);
         }
     }
 

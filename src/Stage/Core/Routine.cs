@@ -22,7 +22,7 @@ public sealed class Routine
     internal Component Owner { get; }
     internal Wait.Until Waiting { get; private set; }
     internal int NotBefore { get; private set; }
-    internal float DueAt { get; private set; }
+    internal double DueAt { get; private set; }
 
     /// <summary>Ends it where it stands. A segment that is running finishes; whoever awaits this routine waits for ever.</summary>
     public void Stop()
@@ -56,7 +56,7 @@ public sealed class Routine
         running = false;
 
         if (HasEnded)
-            steps!.Dispose();
+            Leave();
         else if (finished)
             Finish();
     }
@@ -77,7 +77,7 @@ public sealed class Routine
                 return true;
             case Wait.Until.Time:
                 NotBefore = Clock.Frame + 1;
-                DueAt = Clock.Time + wait.Duration;
+                DueAt = Clock.Now + wait.Duration;
                 return true;
             default:
                 if (wait.Routine is not { HasEnded: false } awaited)
@@ -102,6 +102,18 @@ public sealed class Routine
         HasEnded = true;
         Owner.RoutineCount--;
         if (!running)
+            Leave();
+    }
+
+    private void Leave()
+    {
+        try
+        {
             steps!.Dispose();
+        }
+        catch (Exception fault)
+        {
+            Fault.Report(Owner, "the end of a routine", fault);
+        }
     }
 }

@@ -28,14 +28,12 @@ internal static class Routines
 
     public static void RunFrame()
     {
-        // A small allowance, or a wait of one second would take a frame more whenever the sum of deltas falls a hair short.
-        var now = Clock.Time + 1e-4f;
         for (var i = 0; i < All.Count; i++)
         {
             var routine = All[i];
             if (routine.HasEnded || routine.NotBefore > Clock.Frame)
                 continue;
-            if (routine.Waiting == Wait.Until.NextFrame || (routine.Waiting == Wait.Until.Time && routine.DueAt <= now))
+            if (routine.Waiting == Wait.Until.NextFrame || (routine.Waiting == Wait.Until.Time && Clock.HasCome(routine.DueAt)))
                 routine.Resume();
         }
         All.RemoveAll(static routine => routine.HasEnded);

@@ -49,8 +49,18 @@ public abstract class Scene(string name)
         Active = load.Name;
         foreach (var sceneObject in objects)
             World.Add(sceneObject);
+
+        // Whoever found at creation that it isn't needed must not begin to play.
+        Life.BuryDoomed();
         load.IsDone = true;
-        Loaded?.Invoke(load.Name);
+        try
+        {
+            Loaded?.Invoke(load.Name);
+        }
+        catch (Exception fault)
+        {
+            Fault.Report(load.Name, nameof(Loaded), fault);
+        }
     }
 
     internal static void Reset()
@@ -65,10 +75,14 @@ public abstract class Scene(string name)
     {
         var load = new SceneLoad(scene?.Name ?? name);
         if (scene is null)
+        {
             load.Fail($"There is no scene {name}");
-        else
-            load.Build(scene, inBackground);
+            return load;
+        }
+        // Nobody waits for ever for a scene that another one overtook.
+        coming?.IsDone = true;
         coming = load;
+        load.Build(scene, inBackground);
         return load;
     }
 }

@@ -16,7 +16,8 @@ public sealed class SceneLoad
 
     internal List<SceneObject>? Objects { get; private set; }
 
-    internal bool IsReady => building is not { IsCompleted: false } && (HasFailed || Background.IsIdle);
+    /// <summary>What is loaded in the background comes with its pictures; whoever can't wait gets the scene at once.</summary>
+    internal bool IsReady => building is null || building.IsCompleted && (HasFailed || Background.IsIdle);
 
     internal void Build(Scene scene, bool inBackground)
     {
@@ -41,7 +42,6 @@ public sealed class SceneLoad
     internal void Fail(string why)
     {
         Log.Error(why);
-        HasFailed = true;
-        IsDone = true;
+        HasFailed = IsDone = true;
     }
 }

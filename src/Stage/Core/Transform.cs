@@ -40,6 +40,9 @@ public class Transform : Mortal
         set => SetParent(value);
     }
 
+    /// <summary>The topmost one above, or this one.</summary>
+    public Transform Root => parent?.Root ?? this;
+
     public IReadOnlyList<Transform> Children => children;
 
     public int SiblingIndex => parent?.children.IndexOf(this) ?? 0;
@@ -144,7 +147,9 @@ public class Transform : Mortal
 
     public void SetParent(Transform? next, Keep keep = Keep.World)
     {
-        if (next == parent || next == this || IsAbove(next))
+        if (!next.IsAlive)
+            next = null;
+        if (next == parent || IsAbove(next))
             return;
 
         var (there, turned, size, shape) = (Position, EulerAngles, scale, LocalToWorld);

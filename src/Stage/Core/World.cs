@@ -48,8 +48,9 @@ public static class World
 
         static void Register(SceneObject sceneObject)
         {
+            if (!sceneObject.IsLive)
+                Objects.Add(sceneObject);
             sceneObject.IsLive = true;
-            Objects.Add(sceneObject);
             foreach (var child in sceneObject.Transform.Children)
                 Register(child.SceneObject);
         }
@@ -90,8 +91,7 @@ public static class World
     /// <summary>Back to an empty world, as at the start of the process. For tests.</summary>
     public static void Reset()
     {
-        foreach (var left in Objects.ToArray())
-            Life.Bury(left);
+        BuryAll(keptToo: true);
         Objects.Clear();
         Life.Clear();
         Contacts.Clear();
@@ -110,9 +110,7 @@ public static class World
     /// <summary>Ends what belongs to the scene that leaves; what was kept stays.</summary>
     internal static void Clear()
     {
-        foreach (var left in Objects.ToArray())
-            if (left.Transform.Parent is null && !left.IsKept)
-                Life.Bury(left);
+        BuryAll(keptToo: false);
         Life.ForgetTheGone();
         stepsOwed = 0;
     }
@@ -129,9 +127,17 @@ public static class World
         Clock.EndStep();
     }
 
+    /// <summary>Also what the dying make or save on the way: it would be lost in the next scene.</summary>
+    private static void BuryAll(bool keptToo)
+    {
+        for (var i = 0; i < Objects.Count; i++)
+            while (!Objects[i].Gone && Objects[i].Transform.Root.SceneObject is var root && (keptToo || !root.IsKept))
+                Life.Bury(root);
+    }
+
     private static void Tell(Action<Component> news)
     {
         foreach (var listener in FindAll<Component>())
-            news(listener);
+            Life.Call(listener, "news of the window", news);
     }
 }

@@ -54,9 +54,9 @@ public sealed class Camera : Component
     }
 
     /// <summary>From the world to the pixels of a picture of that size.</summary>
-    internal Matrix3x2 WorldToPixels(Vector2 size, float share)
+    internal Matrix3x2 WorldToPixels(Vector2 size)
     {
-        var placement = trail.At(Placement, share);
+        var placement = trail.Shown(Placement);
         var scale = size.Y / 2 / placement.M22;
         return Matrix3x2.CreateTranslation(-placement.Translation) * Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(size / 2);
     }

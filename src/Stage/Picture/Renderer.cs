@@ -65,10 +65,10 @@ public abstract class Renderer : Component
     internal void Record() => trail.Record(Flat(Transform.LocalToWorld));
 
     /// <summary>Finds its place in the coming picture.</summary>
-    internal void Place(float share)
+    internal void Place()
     {
         var world = Transform.LocalToWorld;
-        Placement = trail.At(Flat(world), share);
+        Placement = trail.Shown(Flat(world));
         Area = Around(LocalBounds, Placement).Grown(Paper.ShadowReach);
         if (!ReferenceEquals(knownLayer, SortingLayer))
             (knownLayer, layer) = (SortingLayer, View.IndexOfLayer(SortingLayer));

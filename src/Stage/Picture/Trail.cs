@@ -16,8 +16,9 @@ internal struct Trail
         (last, frame) = (now, Clock.Frame);
     }
 
-    public readonly Matrix3x2 At(in Matrix3x2 now, float share) =>
-        share >= 1 || frame != Clock.Frame || Jumped(before, now) ? now : Matrix3x2.Lerp(before, now, share);
+    /// <summary>Where the present picture shows it.</summary>
+    public readonly Matrix3x2 Shown(in Matrix3x2 now) =>
+        View.Share >= 1 || frame != Clock.Frame || Jumped(before, now) ? now : Matrix3x2.Lerp(before, now, View.Share);
 
     /// <summary>Who was put elsewhere or turned round was never in between.</summary>
     private static bool Jumped(in Matrix3x2 from, in Matrix3x2 to) =>

@@ -30,6 +30,9 @@ public static class View
     /// <summary>The number of the present picture.</summary>
     internal static int Drawing { get; private set; }
 
+    /// <summary>The moment that it shows.</summary>
+    internal static float Share { get; private set; } = 1;
+
     /// <summary>What draws the present picture; null for the processor.</summary>
     internal static GRRecordingContext? Device { get; private set; }
 
@@ -39,6 +42,7 @@ public static class View
         var canvas = surface.Canvas;
         var screen = canvas.DeviceClipBounds;
         Device = canvas.Context;
+        Share = share;
         showsInBetween |= share < 1;
         Fit(new(screen.Width, screen.Height));
         Atlas.BeginFrame(Device);
@@ -54,7 +58,7 @@ public static class View
         for (var i = 0; i < Renderers.Count; i++)
         {
             if (Renderers[i].IsActiveAndEnabled)
-                Renderers[i].Place(share);
+                Life.Call(Renderers[i], "drawing", static renderer => ((Renderer)renderer).Place());
             unsorted |= i > 0 && BackToFront(Renderers[i - 1], Renderers[i]) > 0;
         }
         if (unsorted)
@@ -62,7 +66,7 @@ public static class View
         Cameras.Sort(InTurn);
         foreach (var camera in Cameras)
             if (camera.IsActiveAndEnabled)
-                Draw(camera, surface, share);
+                Draw(camera, surface);
         DrawOverlays(canvas);
         // The very first pictures are in a hurry.
         if (drawingsOfThatSize > DrawingsUntilSettled)
@@ -135,7 +139,7 @@ public static class View
             Atlas.Fit(MathF.Min(screen.Y, screen.X / Camera.Aspect));
     }
 
-    private static void Draw(Camera camera, SKSurface surface, float share)
+    private static void Draw(Camera camera, SKSurface surface)
     {
         var place = camera.PixelsOn(size);
         var part = SKRectI.Round(new(place.MinX, place.MinY, place.MaxX, place.MaxY));
@@ -148,7 +152,7 @@ public static class View
             surface.Canvas.Save();
             surface.Canvas.ClipRect(part);
             surface.Canvas.Translate(part.Left, part.Top);
-            DrawWorld(camera, surface.Canvas, part.Size, share);
+            DrawWorld(camera, surface.Canvas, part.Size);
             surface.Canvas.Restore();
             return;
         }
@@ -158,24 +162,37 @@ public static class View
         canvas.Save();
         if (camera.Background is null)
             canvas.DrawSurface(surface, -part.Left, -part.Top);
-        DrawWorld(camera, canvas, part.Size, share);
+        DrawWorld(camera, canvas, part.Size);
         canvas.Restore();
         for (var i = 0; i <= last; i++)
         {
             if (effects[i] is not ImageEffect { IsActiveAndEnabled: true } effect)
                 continue;
             var next = i == last ? Picture.Of(surface, part) : Picture.Take(part.Width, part.Height);
-            effect.Draw(picture, next);
+            Draw(effect, picture, next);
             picture.Dispose();
             picture = next;
         }
     }
 
-    private static void DrawWorld(Camera camera, SKCanvas canvas, SKSizeI pixels, float share)
+    private static void Draw(ImageEffect effect, Picture source, Picture destination)
+    {
+        try
+        {
+            effect.Draw(source, destination);
+        }
+        catch (Exception fault)
+        {
+            Fault.Report(effect, "drawing", fault);
+            source.CopyTo(destination);
+        }
+    }
+
+    private static void DrawWorld(Camera camera, SKCanvas canvas, SKSizeI pixels)
     {
         if (camera.Background is { } background)
             canvas.DrawColor(background.ToSkia(), SKBlendMode.Src);
-        var toPixels = camera.WorldToPixels(new(pixels.Width, pixels.Height), share);
+        var toPixels = camera.WorldToPixels(new(pixels.Width, pixels.Height));
         canvas.Concat(new SKMatrix(toPixels.M11, toPixels.M21, toPixels.M31, toPixels.M12, toPixels.M22, toPixels.M32, 0, 0, 1));
         Batch.Begin(canvas);
         foreach (var renderer in Renderers)

@@ -264,7 +264,8 @@ public static unsafe class Window
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        if (surface is not null && (width, height) == (Width, Height))
+        // A minimised window may have no size at all, and nothing fits into that.
+        if (width == 0 || height == 0 || (surface is not null && (width, height) == (Width, Height)))
             return;
         DropSurface();
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));

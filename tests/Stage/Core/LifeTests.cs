@@ -92,6 +92,30 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
+    public void Nothing_comes_to_life_on_the_dead()
+    {
+        var ghost = World.Add(new SceneObject("Ghost"));
+        var (hand, orphan) = (new Diary(), World.Add(new SceneObject("Orphan")));
+        ghost.Destroy();
+        Frames(1);
+        ghost.Add(hand);
+        orphan.Transform.Parent = ghost.Transform;
+        Frames(1);
+        Assert.False(ghost.ActiveInHierarchy);
+        Assert.Empty(hand.book);
+        Assert.Null(orphan.Transform.Parent);
+    }
+
+    [Fact]
+    public void Live_object_put_into_a_new_one_is_still_there_once()
+    {
+        var diary = new Diary();
+        World.Add(new SceneObject("Bottle") { World.Add(new SceneObject("Letter") { diary }) });
+        Assert.Same(diary, Assert.Single(World.FindAll<Diary>()));
+        Assert.True(diary.SceneObject.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Destroyed_after_some_seconds()
     {
         var spark = World.Add(new SceneObject("Spark"));

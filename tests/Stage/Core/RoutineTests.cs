@@ -64,6 +64,25 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
+    public void Waits_are_as_even_after_hours_as_at_the_start()
+    {
+        World.Advance(20_000);
+        var ends = new List<int>();
+        owner.StartRoutine(Tick());
+        Frames(400);
+        Assert.Equal([18], ends.Zip(ends.Skip(1), (one, next) => next - one).Distinct());
+
+        IEnumerator<Wait> Tick()
+        {
+            while (true)
+            {
+                yield return Wait.Seconds(0.3f);
+                ends.Add(Clock.Frame);
+            }
+        }
+    }
+
+    [Fact]
     public void Stopped_from_inside_it_finishes_its_segment_only()
     {
         owner.StartRoutine(Suicide());

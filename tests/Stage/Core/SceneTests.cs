@@ -50,13 +50,60 @@ public sealed class SceneTests : WorldTest
         Assert.NotNull(World.FindByName("hall"));
     }
 
-    private sealed class Room(string name, bool broken = false) : Scene(name)
+    [Fact]
+    public void Nobody_waits_for_ever_for_a_scene_that_another_one_overtook()
+    {
+        var sink = Log.Sink;
+        Log.Sink = static (_, _) => { };
+        var (hall, cellar, attic) = (Scene.Load("hall"), Scene.Load("cellar"), Scene.Load("attic"));
+        Frames(1);
+        Log.Sink = sink;
+        Assert.True(hall.IsDone && cellar.IsDone && attic.IsDone);
+        Assert.Equal("cellar", Scene.Active);
+    }
+
+    [Fact]
+    public void What_the_old_scene_leaves_behind_ends_with_it()
+    {
+        Scene.Load("hall");
+        Frames(1);
+        var rider = World.Add(new SceneObject("Rider"));
+        var platform = World.Add(new SceneObject("Platform")
+        {
+            new Diary
+            {
+                During = (_, what) =>
+                {
+                    if (what != "destroyed")
+                        return;
+                    rider.Transform.Parent = null;
+                    World.Add(new SceneObject("Debris"));
+                },
+            },
+        });
+        rider.Transform.Parent = platform.Transform;
+        Scene.Load("cellar");
+        Frames(1);
+        Assert.False(rider.IsAlive);
+        Assert.Null(World.FindByName("Debris"));
+    }
+
+    [Fact]
+    public void Who_gives_up_at_creation_never_begins()
+    {
+        Scene.Add(new Room("attic", during: (diary, what) => { if (what == "created") diary.SceneObject.Destroy(); }));
+        Scene.Load("attic");
+        Frames(2);
+        Assert.Equal(["attic created", "attic enabled", "attic disabled", "attic destroyed"], Book);
+    }
+
+    private sealed class Room(string name, bool broken = false, Action<Diary, string>? during = null) : Scene(name)
     {
         protected internal override IEnumerable<SceneObject> Objects()
         {
             if (broken)
                 throw new InvalidOperationException("no floor");
-            yield return new SceneObject(Name) { new Diary { book = Book, name = Name + " " } };
+            yield return new SceneObject(Name) { new Diary { book = Book, name = Name + " ", During = during } };
         }
     }
 }
