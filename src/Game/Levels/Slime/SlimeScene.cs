@@ -1,3 +1,6 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+
 namespace Game;
 
 /// <summary>A clearing in the forest at dusk.</summary>
@@ -7,8 +10,6 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
 
     /// <summary>Whoever only brushes against a boss is not hurt.</summary>
     private const float Forgiving = 0.9f;
-
-    private static readonly Color Jelly = Color.Hex("#a98bd0");
 
     protected override IEnumerable<SceneObject> Objects()
     {
@@ -35,8 +36,8 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         new()
         {
             punchMinX = -450, punchMaxX = 0, maxX = 520, shadowMaxY = 420,
-            explosionTemplate = Effects.Splash(2, Jelly),
-            dustTemplate = Effects.Dust(1.4f),
+            explosionTemplate = Splash(1),
+            dustTemplate = Splat(0.9f),
         },
         "small-slime",
         SlimePuppet.Small,
@@ -48,8 +49,8 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         {
             isBig = true,
             punchMinX = -470, punchMaxX = 50, maxX = 470, shadowMaxY = 550,
-            explosionTemplate = Effects.Splash(4, Jelly),
-            dustTemplate = Effects.Dust(2.6f),
+            explosionTemplate = Splash(2),
+            dustTemplate = Splat(2),
         },
         "big-slime",
         SlimePuppet.Big,
@@ -110,29 +111,84 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         };
     }
 
+    /// <summary>What flies to both sides when a slime lands.</summary>
+    internal static Effect Splat(float size = 1) => Jelly("land-1 land-2 land-3 land-4 land-5", 0.3, size);
+
+    /// <summary>What is left of a crushed one.</summary>
+    internal static Effect Splash(float size = 1) => Jelly("burst-1 burst-2 burst-3 burst-4 burst-5", 0.45, size);
+
+    private static Effect Jelly(string drawings, double seconds, float size) =>
+        Effects.Make(new Effect { randomMirrorX = true }, "Levels/Slime/jelly.svg", "jelly", drawings, seconds, size);
+
     internal static SceneObject Clearing() => new("Clearing")
     {
-        Layer("sky", 0),
-        Layer("far", 1),
-        Layer("middle", 2),
-        Ray(-300, startVisible: true),
-        Ray(40, startVisible: false),
-        Ray(330, startVisible: true),
-        Layer("near", 4),
-        Layer("ground", 5),
-        new SceneObject("front") { new SpriteRenderer { Sprite = new("Levels/Slime/front.svg"), SortingLayer = nameof(SpriteLayer.Foreground) } },
+        Scenery.Layer("Levels/Slime/sky.svg", 0, distance: 0.9f),
+        Scenery.Layer("Levels/Slime/far.svg", 1, distance: 0.6f),
+        Scenery.Layer("Levels/Slime/middle.svg", 2, distance: 0.4f),
+        Ray(-330, startVisible: true),
+        Ray(-40, startVisible: false),
+        Ray(290, startVisible: true),
+        Canopy(),
+        Scenery.Layer("Levels/Slime/ground.svg", 5),
+        Motes(),
+        Scenery.Layer("Levels/Slime/front.svg", 0, distance: -0.4f),
+        Scenery.Vignette(),
     };
 
-    private static SceneObject Layer(string name, int order) => new(name)
+    private static SceneObject Canopy() => new("Canopy")
     {
-        new SpriteRenderer { Sprite = new($"Levels/Slime/{name}.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = order },
+        new Puppet("Levels/Slime/near.svg") { SortingLayer = nameof(SpriteLayer.Background), Order = 4 },
+        new Animator(new("Canopy", "Rustle")
+        {
+            { "Breeze", Loop(7, Sway("canopy canopy-back", 0.3)) },
+            { "Shaken", Once(0.7, Sway("canopy", 0.8, times: 3), Sway("canopy-back", 0.6, times: 2), Land("all", 0.02)), On("end", "Breeze") },
+            { "any", On("Rustle", "Shaken") },
+        }),
+        new AnimationHelper(),
+        new SlimeLevelCanopy { leafTemplate = Leaf() },
+        Scenery.Far(0.15f),
     };
 
-    private static SceneObject Ray(float x, bool startVisible) => new("ray", x, -260)
+    private static SlimeLevelLeaf Leaf()
     {
-        new SpriteRenderer { Sprite = new("Levels/Slime/ray.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = 3, Material = Material.Additive },
+        var leaf = new SlimeLevelLeaf();
+        _ = new SceneObject("Leaf")
+        {
+            leaf,
+            new SpriteRenderer { Sprite = new("Levels/Slime/leaf.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = 7 },
+        };
+        return leaf;
+    }
+
+    private static SceneObject Ray(float x, bool startVisible) => new("Ray", x)
+    {
+        new SpriteRenderer
+        {
+            Sprite = new("Levels/Slime/ray.svg", paper: false),
+            SortingLayer = nameof(SpriteLayer.Background),
+            Order = 3,
+            Material = Material.Additive,
+        },
         new SlimeLevelLightRay { startVisible = startVisible },
     };
+
+    /// <summary>Seeds and dust in the last sun.</summary>
+    private static SceneObject Motes()
+    {
+        var motes = new SceneObject("Motes");
+        for (var i = 0; i < 18; i++)
+            motes.Add(new SceneObject("Mote", -640 + i * 71, -140 + i * 97 % 380)
+            {
+                new SpriteRenderer
+                {
+                    Sprite = new("Levels/Slime/mote.svg", i % 6 == 0 ? "fluff" : i % 2 == 0 ? "flake" : "speck", paper: false),
+                    SortingLayer = nameof(SpriteLayer.Background),
+                    Order = 6,
+                },
+                new Floating { speed = 8 + i % 5 * 4, height = 14 + i % 4 * 6, period = 5 + i % 3 },
+            });
+        return motes;
+    }
 
     private static SceneObject Shadow(float size) => new("Shadow", scale: size)
     {

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>A leaf on its way down, in no hurry.</summary>
+public sealed class SlimeLevelLeaf : AbstractPausableComponent
+{
+    private const float FallSpeed = 110;
+    private const float SwaySpeed = 2.6f, SwayWidth = 46, SwayAngle = 35;
+    private const float TimeOnGround = 0.6f;
+
+    private float groundY;
+    private float time;
+
+    public void Create(Vector3 position)
+    {
+        var leaf = InstantiateTemplate<SlimeLevelLeaf>()!;
+        leaf.transform.Position = position;
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        groundY = Chance.Float(-235, -190);
+        time = Chance.Float(0, 3);
+    }
+
+    protected override void EachFrame()
+    {
+        base.EachFrame();
+        if (transform.Position.Y <= groundY)
+        {
+            var renderer = Get<Renderer>()!;
+            renderer.Color = renderer.Color.WithAlpha(renderer.Color.A - BrimbleTime.Delta / TimeOnGround);
+            if (renderer.Color.A <= 0)
+                SceneObject.Destroy();
+            return;
+        }
+
+        // It is slowest where it turns.
+        time += BrimbleTime.Delta;
+        var (swing, pace) = MathF.SinCos(time * SwaySpeed);
+        transform.AddPosition(pace * SwaySpeed * SwayWidth * BrimbleTime.Delta, -FallSpeed * (0.6f + pace * pace) * BrimbleTime.Delta);
+        transform.SetEulerAngles(z: swing * SwayAngle);
+    }
+}
