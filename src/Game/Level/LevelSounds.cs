@@ -5,9 +5,9 @@ internal static class LevelSounds
 {
     public static readonly Dictionary<string, Noise> All = new()
     {
-        { "level_announcer_ready", Noise.Tune("Level/ready.ogg").Softer(4).With(Announcer("rreh-dee?", .8f), .5f) },
-        { "level_announcer_begin", Noise.Tune("Level/begin.ogg").Softer(2).With(Announcer("goh!", .5f), .05f).Louder(1) },
-        { "level_announcer_knockout", Noise.Tune("Level/knockout.ogg").With(Announcer("nok-owwt!", 1), .25f).Louder(4) },
+        { "level_announcer_ready", Noise.Tune("Level/ready.ogg").Softer(4).With(Announcer("rreh-dee?", .8f), .5f).Variety(1) },
+        { "level_announcer_begin", Noise.Tune("Level/begin.ogg").Softer(2).With(Announcer("goh!", .5f), .05f).Louder(1).Variety(1) },
+        { "level_announcer_knockout", Noise.Tune("Level/knockout.ogg").With(Announcer("nok-owwt!", 1), .25f).Louder(4).Variety(1) },
         {
             "level_announcer_knockout_bell",
             Noise.Bell(740, 1.2f, 1)

@@ -38,6 +38,7 @@ public static class Mixer
     {
         if (AudioDevice.IsOpen)
         {
+            Sound.MakeNext();
             Publish(seconds);
         }
         else if (Recorder != null)

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Stage;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Stage;
 /// </summary>
 public sealed class Sound : Asset
 {
-    private static readonly Lock Bench = new();
+    private static readonly ConcurrentQueue<Sound> Wanted = [];
     private static Task making = Task.CompletedTask;
 
     private readonly Lazy<Recording> recording;
@@ -18,19 +20,12 @@ public sealed class Sound : Asset
     public Sound(string file, double loopStart = 0, double loopEnd = double.MaxValue)
         : this(file, () => Recording.Open(file), loopStart, loopEnd)
     {
-        // A scene waits for its tunes; where nobody listens, few sounds are ever needed.
-        if (AudioDevice.IsOpen)
-            _ = IsReady;
     }
 
     /// <param name="make">Gives samples from -1 to 1 at <see cref="Mixer.Rate"/>, for stereo left and right in turn.</param>
     public Sound(string name, Func<float[]> make, int channels = 1, double loopStart = 0, double loopEnd = double.MaxValue)
         : this(name, () => new Recording(make(), channels), loopStart, loopEnd)
     {
-        // Nothing waits for noises. They are made one by one, so that the pictures get their share of the machine.
-        if (AudioDevice.IsOpen)
-            lock (Bench)
-                making = making.ContinueWith(_ => recording.Value, TaskScheduler.Default);
     }
 
     private Sound(string name, Func<Recording> load, double loopStart, double loopEnd)
@@ -50,6 +45,9 @@ public sealed class Sound : Asset
                 return new(Knock(), 1);
             }
         });
+        // Where nobody listens, few are ever needed.
+        if (AudioDevice.IsOpen)
+            Wanted.Enqueue(this);
     }
 
     /// <summary>Seconds.</summary>
@@ -63,10 +61,17 @@ public sealed class Sound : Asset
         get
         {
             if (!recording.IsValueCreated && !isWanted)
-                Background.Run(() => recording.Value);
+                Task.Run(() => recording.Value);
             isWanted = true;
             return recording.IsValueCreated;
         }
+    }
+
+    /// <summary>Once a frame: sounds are made one by one beside the play, as no scene waits for them and none should stutter.</summary>
+    internal static void MakeNext()
+    {
+        if (making.IsCompleted && Wanted.TryDequeue(out var next))
+            making = Task.Run(() => next.recording.Value);
     }
 
     private static float[] Knock()

@@ -30,7 +30,7 @@ public sealed class Voice
     internal bool IsUnheard { get; set; }
 
     /// <summary>Playing or paused. How long an unheard sound is, nobody finds out before it is asked for.</summary>
-    internal bool IsUnderway => IsUnheard ? Loop || unheard < Sound!.Length : Slot >= 0 && !Mixer.HasEnded(Slot);
+    internal bool IsUnderway => IsUnheard ? Loop || Mixer.IsHeard || unheard < Sound!.Length : Slot >= 0 && !Mixer.HasEnded(Slot);
 
     /// <summary>From the beginning, even if it is playing.</summary>
     public void Play()
