@@ -18,7 +18,8 @@ public static class Playbill
             new SplashScene(),
             new TitleScene(),
             new SlotSelectScene(),
-            new SlimeScene());
+            new SlimeScene(),
+            new ResultsScene());
         Scene.Add([.. FoyerScene.InPlaceOfMaps]);
     }
 

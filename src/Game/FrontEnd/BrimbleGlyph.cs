@@ -24,6 +24,14 @@ public sealed class BrimbleGlyph : Component
         };
     }
 
+    /// <summary>The key, and what it does.</summary>
+    public static SceneObject Hint(BrimbleButton button, string textKey) => new(textKey, new RectTransform())
+    {
+        new HorizontalLayoutGroup { Spacing = 12, FitsContent = true },
+        Template(button),
+        new SceneObject("Text", new RectTransform()) { new Text { Size = 24, Color = Color.Hex(PaperWord.Cream) }, new LocalizationHelper(textKey) },
+    };
+
     public void Init()
     {
         glyphText.Value = BrimbleInput.InputDisplayForButton(button, inputPlayerId);

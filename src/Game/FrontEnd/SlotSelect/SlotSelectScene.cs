@@ -38,7 +38,9 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
             tickets.Add(slot.SceneObject);
         var loading = new SceneObject("Loading", new RectTransform()) { new Text { Size = 40, Color = Ink }, new LocalizationHelper("SlotSelectLoading") };
         var (confirm, back, delete) = (
-            Hint(BrimbleButton.Accept, "SlotSelectConfirm"), Hint(BrimbleButton.Cancel, "SlotSelectBack"), Hint(BrimbleButton.EquipMenu, "SlotSelectDelete"));
+            BrimbleGlyph.Hint(BrimbleButton.Accept, "SlotSelectConfirm"),
+            BrimbleGlyph.Hint(BrimbleButton.Cancel, "SlotSelectBack"),
+            BrimbleGlyph.Hint(BrimbleButton.EquipMenu, "SlotSelectDelete"));
         SceneObject[] audience = [HeroPuppet.Tolvar(-452, -262, 0.8f, Audience, toTheLeft: false), HeroPuppet.Brimble(452, -262, 0.8f, Audience, toTheLeft: true)];
 
         yield return new("Slots")
@@ -115,11 +117,4 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
         };
         return slot;
     }
-
-    private static SceneObject Hint(BrimbleButton button, string key) => new(key, new RectTransform())
-    {
-        new HorizontalLayoutGroup { Spacing = 12 },
-        BrimbleGlyph.Template(button),
-        new SceneObject("Text", new RectTransform()) { new Text { Size = 24, Color = Color.Hex(PaperWord.Cream) }, new LocalizationHelper(key) },
-    };
 }

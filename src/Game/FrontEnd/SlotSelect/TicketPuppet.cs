@@ -1,5 +1,6 @@
 using static Stage.Clip;
 using static Stage.StateNote;
+using static Game.Glide;
 
 namespace Game;
 
@@ -11,8 +12,8 @@ internal static class TicketPuppet
     /// <param name="late">Seconds after the first one.</param>
     public static AnimatorScript Script(float late) => new("Ticket", triggers: "Punch Fall Renew", bools: "Selected Begun Expert Complete")
     {
-        { "Arrive", Once(SlideTime + late, Slide(Width, late)), On("end", "Lie") },
-        { "Lie", Loop(1, Slide(0, 0)) },
+        { "Arrive", Once(SlideTime + late, X(time => EaseUtils.EaseOutBack(Width, 0, Math.Clamp((time - late) / SlideTime, 0, 1)))), On("end", "Lie") },
+        { "Lie", Loop(1) },
         {
             "Punch",
             Once(0.6,
@@ -20,7 +21,7 @@ internal static class TicketPuppet
                 Pose(0.1, Show("pliers hole chad")),
                 Pose(0.4, Show("pliers hole chad"), Move("pliers", 0, -160), Turn("grip-front", 16), Turn("grip-back", -16)),
                 Play("chad", Flutter),
-                Act.On<Transform>(static (ticket, time) => ticket.SetLocalEulerAngles(z: 3.5f * MathF.Exp(-7 * time) * MathF.Cos(time * 30)))),
+                Tilt(static time => 3.5f * MathF.Exp(-7 * time) * MathF.Cos(time * 30))),
             At<Animator>(0, static _ => AudioManager.Play("ticket_punch"))
         },
         {
@@ -35,8 +36,8 @@ internal static class TicketPuppet
         { "any", On("Punch", "Punch"), On("Fall", "Fall"), On("Renew", "Arrive") },
         new AnimatorLayer("Paper")
         {
-            { "Plain", Once(GrowTime, Swap("ticket", "plain"), Grow(ChosenSize, 1)), On("Selected", "Chosen") },
-            { "Chosen", Once(GrowTime, Swap("ticket", "chosen"), Grow(1, ChosenSize)), On("!Selected", "Plain") },
+            { "Plain", Once(GrowTime, Swap("ticket", "plain"), Size(static time => EaseUtils.EaseOutBack(ChosenSize, 1, time / GrowTime))), On("Selected", "Chosen") },
+            { "Chosen", Once(GrowTime, Swap("ticket", "chosen"), Size(static time => EaseUtils.EaseOutBack(1, ChosenSize, time / GrowTime))), On("!Selected", "Plain") },
         },
         new AnimatorLayer("Emblem")
         {
@@ -51,18 +52,6 @@ internal static class TicketPuppet
             { "any", On("Complete", "Complete"), On("!Complete, Expert", "Expert"), On("!Complete, !Expert", "None") },
         },
     };
-
-    private static Act Slide(float from, float late) => Act.On<Transform>((ticket, time) =>
-    {
-        ticket.SetLocalPosition(x: from * (1 - EaseUtils.EaseOutBack(0, 1, Math.Clamp((time - late) / SlideTime, 0, 1))));
-        ticket.SetLocalEulerAngles(z: 0);
-    });
-
-    private static Act Grow(float from, float to) => Act.On<Transform>((ticket, time) =>
-    {
-        var size = EaseUtils.EaseOutBack(from, to, time / GrowTime);
-        ticket.SetScale(size, size);
-    });
 
     private static void Flutter(ref Stance chad, Beat beat)
     {

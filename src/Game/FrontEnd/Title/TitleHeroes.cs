@@ -1,5 +1,6 @@
 using static Stage.Clip;
 using static Stage.StateNote;
+using static Game.Glide;
 using static Game.HeroPuppet;
 
 namespace Game;
@@ -24,11 +25,7 @@ internal static class TitleHeroes
         Pose(0, Stand), Hold(2.9 * Bar), Pose(3.2 * Bar, Stand, Look("face", -4, 6), Turn("head", 6)), Hold(3.9 * Bar), Settle(4.1 * Bar, Stand),
         Hold(7 * Bar), WindUp(7.25 * Bar, Stand, Squash("body", 0.25), Look("face", 0, 6)), Lunge(7.4 * Bar, ArmsUp, Stretch("body", 0.15)),
         Hold(7.6 * Bar), Settle(Show, Stand),
-        Act.On<Transform>(static (tolvar, time) =>
-        {
-            var share = Math.Clamp((time - 7.25 * Bar) / (0.5 * Bar), 0, 1);
-            tolvar.SetLocalPosition(y: Floor + Leap * 4 * (float)(share * (1 - share)));
-        })));
+        Y(static time => Floor + Jump((time - 7.25 * Bar) / (0.5 * Bar)))));
 
     private static AnimatorScript Script(params Act[] dance) => new("Title hero", triggers: "Enter Cheer")
     {
@@ -38,16 +35,15 @@ internal static class TitleHeroes
             Once(Bar,
                 Pose(0, ArmsUp, Stretch("all", 0.2)), Hold(0.4), Settle(0.7, Stand), Settle(Bar, Stand),
                 During(0.45, 0.9, Land("all", 0.25)),
-                Act.On<Transform>(static (hero, time) =>
-                    hero.SetLocalPosition(y: Floor - Pit * (1 - EaseUtils.EaseOutBack(0, 1, Math.Min(1, time / 0.55f)))))),
+                Y(static time => EaseUtils.EaseOutBack(Floor - Pit, Floor, Math.Min(1, time / 0.55f)))),
             On("Cheer", "Cheer"), On("end", "Dance")
         },
         {
             "Dance",
             Loop(Show,
                 [
-                    Bob("all", 8, times: 32), Breathe("body", 0.03, times: 32), Swing("hand-back hand-front", 13, times: 16), Sway("head", 3, times: 16), Sway("cap-tip", 7, times: 16, late: 0.2),
-                    Sway("ear", 6, times: 16), Blink("eyes"), .. dance,
+                    Bob("all", 8, times: 32), Breathe("body", 0.03, times: 32), Swing("hand-back hand-front", 13, times: 16),
+                    Sway("head", 3, times: 16), Sway("cap-tip", 7, times: 16, late: 0.2), Sway("ear", 6, times: 16), Blink("eyes"), .. dance,
                 ]),
             On("Cheer", "Cheer")
         },
@@ -55,7 +51,9 @@ internal static class TitleHeroes
             "Cheer",
             Loop(0.5,
                 ArmsUp, Sway("hand-back hand-front", 20, times: 2), Sway("cap-tip", 14, times: 2),
-                Act.On<Transform>(static (hero, time) => hero.SetLocalPosition(y: Floor + Leap * 8 * time * (1 - time / 0.5f))))
+                Y(static time => Floor + Jump(time / 0.5)))
         },
     };
+
+    private static float Jump(double share) => (float)(4 * Leap * Math.Max(0, share * (1 - share)));
 }

@@ -1,5 +1,6 @@
 using static Stage.Clip;
 using static Stage.StateNote;
+using static Game.Glide;
 
 namespace Game;
 
@@ -41,7 +42,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
         {
             { "Hang", Loop(4, Tilt(static time => 1.5f * MathF.Sin(time * MathF.Tau / 4))) },
             { "Logo", Once(1.2, Tilt(static time => 5 * MathF.Exp(-3 * time) * MathF.Sin(time * 9))), On("end", "Up") },
-            { "Up", Once(0.5, Act.On<Transform>(static (board, time) => board.SetLocalPosition(y: EaseUtils.EaseInBack(70, 620, time / 0.5f)))) },
+            { "Up", Once(0.5, Y(static time => EaseUtils.EaseInBack(70, 620, time / 0.5f))) },
         }),
         new SceneObject("Board")
         {
@@ -50,8 +51,6 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
             new SceneObject("Word", y: -58, scale: 0.5f) { new Puppet(new PaperWord("presents", onCards: false).Drawing) { Order = 1 } },
         },
     };
-
-    private static Act Tilt(Func<float, float> degrees) => Act.On<Transform>((board, time) => board.SetLocalEulerAngles(z: degrees(time)));
 
     private static SceneObject Prompt() => new("Prompt", y: -322)
     {
@@ -69,6 +68,4 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
             new LocalizationHelper("TitlePressAnyButton"),
         },
     };
-
-    private static Act Size(Func<float, float> size) => Act.On<Transform>((prompt, time) => prompt.SetScale(size(time), size(time)));
 }

@@ -1,0 +1,72 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+using static Game.Glide;
+
+namespace Game;
+
+/// <summary>The prize-giving: heroes on a drum, and beside them the sheet with their sums.</summary>
+public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
+{
+    private static readonly PaperWord Word = new(Localization.Translate("ResultsTitle").text);
+
+    private static readonly AnimatorScript Victory = new("Victory", bools: "pickedA")
+    {
+        { "Choose", On("pickedA", "Jump"), On("!pickedA", "Drop") },
+        { "Jump", Once(1.6, Word.JumpIn(0.7, 0.07)), On("end", "Wave") },
+        { "Drop", Once(1.6, Y(static time => EaseUtils.EaseOutBounce(Fall, TitleHeight, Math.Clamp(time - 0.6f, 0, 1)))), On("end", "Wave") },
+        { "Wave", Loop(2.4, Sway(Word.Letters, 4), Bob(Word.Letters, 7)) },
+    };
+
+    protected override IEnumerable<SceneObject> Objects()
+    {
+        var sun = new SceneObject("Sun", y: -60, scale: 2)
+        {
+            new SpriteRenderer { Sprite = new("FrontEnd/Results/sun.svg", paper: false), SortingLayer = nameof(SpriteLayer.Background) },
+        };
+        var title = new SceneObject("Title", -306, TitleHeight, scale: 0.47f)
+        {
+            new Animator(Victory),
+            new Puppet(Word.Drawing) { SortingLayer = nameof(SpriteLayer.Effects) },
+        };
+        var next = BrimbleGlyph.Hint(BrimbleButton.Accept, "ResultsContinue");
+        var screen = new WinScreen
+        {
+            introDelay = 1.6f, talliesDelay = 0.25f, gradeDelay = 0.6f,
+            Background = sun.Transform, title = title.Get<Animator>()!, continuePrompt = next,
+        };
+        SceneObject[] winners =
+        [
+            HeroPuppet.Brimble(-280, -226, 1, WinnerPuppet.Script, without: ""),
+            HeroPuppet.Tolvar(-402, -236, 0.8f, WinnerPuppet.Script, without: ""),
+            HeroPuppet.Brimble(-212, -238, 0.8f, WinnerPuppet.Script, without: ""),
+        ];
+        Animator[] heroes = [.. winners.Select(static hero => hero.Get<Animator>()!)];
+        winners[0].Add(new WinScreenCharacterAnimation { results = heroes[0] });
+        winners[2].Add(new WinScreenCharacterAnimation { results = heroes[2], second = heroes[1] });
+        screen.OnePlayerBrimble = new("One player") { Drum("one", -280, -236), winners[0] };
+        screen.TwoPlayerBrimbleTolvar = new("Two players") { Drum("two", -300, -246), winners[1], winners[2] };
+
+        yield return BrimbleLevelCamera.Create();
+        yield return sun;
+        yield return new("Stage", scale: 1.04f)
+        {
+            new Puppet("FrontEnd/stage.svg", only: "boards curtain-left curtain-right valance") { SortingLayer = nameof(SpriteLayer.Background), Order = 1 },
+        };
+        yield return title;
+        yield return screen.OnePlayerBrimble;
+        yield return screen.TwoPlayerBrimbleTolvar;
+        yield return SheetOf(screen, heroes);
+        yield return new("Hint", new RectTransform(-290, -334)) { new Canvas { IsInWorld = true, SortingLayer = nameof(SpriteLayer.UI) }, next };
+        yield return new("Results")
+        {
+            screen,
+            new AudioManagerComponent(ResultsSounds.All) { bgmSources = [new(new Sound("FrontEnd/Results/results.ogg"))] },
+        };
+    }
+
+    private static SceneObject Drum(string size, float x, float y) => new("Drum", x, y)
+    {
+        new Animator(new AnimatorScript("Drum") { { "Stand", Loop(1, Swap("drum", size)) } }),
+        new Puppet("FrontEnd/Results/drum.svg"),
+    };
+}
