@@ -47,13 +47,12 @@ internal static partial class FightBench
         Playbill.Post();
         Level.SetCurrentMode(Level.Mode.Normal);
         PlayerManager.Seat(2);
+        SceneLoader.LoadLevel(Levels.Slime, SceneLoader.Transition.Fade);
         var began = Stopwatch.GetTimestamp();
-        var load = Scene.LoadInBackground(nameof(Scenes.scene_level_slime));
-        while (!load.IsDone)
+        while (Level.Current is null)
             Advance(show);
         var loading = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-
-        while (!Level.Current!.Started)
+        while (!Level.Current.Started)
             Advance(show);
         PlayerStatsManager.DebugToggleInvincible();
         var frames = new List<Frame>(10_000);

@@ -64,6 +64,7 @@ public sealed partial class SceneLoader
         if (!MusicGoesOn)
             AudioManager.SnapshotReset(SceneName, RETURN_TO_MIX_TIME);
         yield return StartRoutine(iconFadeOut_cr());
+        MakeSceneOld();
         yield return StartRoutine(out_cr());
         properties.Reset();
         currentlyLoading = false;
@@ -86,6 +87,13 @@ public sealed partial class SceneLoader
             yield break;
         }
         doneLoadingSceneAsync = true;
+    }
+
+    /// <summary>What has survived two collections is left alone by those during play, which are then too short to be noticed.</summary>
+    private static void MakeSceneOld()
+    {
+        GC.Collect();
+        GC.Collect();
     }
 
     private IEnumerator<Wait> in_cr()
