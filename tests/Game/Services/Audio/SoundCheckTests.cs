@@ -4,10 +4,10 @@ namespace Game.Tests;
 
 public sealed class SoundCheckTests : StageTest
 {
-    private static readonly HashSet<string> Written = [.. typeof(AudioManager).Assembly.GetTypes()
+    private static readonly KeyValuePair<string, Noise>[] Written = [.. typeof(AudioManager).Assembly.GetTypes()
         .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         .Where(static field => field.FieldType == typeof(Dictionary<string, Noise>))
-        .SelectMany(static field => ((Dictionary<string, Noise>)field.GetValue(null)!).Keys)];
+        .SelectMany(static field => (Dictionary<string, Noise>)field.GetValue(null)!)];
 
     // Who plays them is here, where they are heard is not built yet.
     private static readonly string[] Awaited = ["level_announcer_victory"];
@@ -17,7 +17,18 @@ public sealed class SoundCheckTests : StageTest
     {
         var played = typeof(AudioManager).Assembly.GetTypes().SelectMany(SoundCheck.KeysPlayedBy).ToHashSet();
         Assert.Superset(new HashSet<string> { "player_jump", "level_announcer_ready", "slime_big_punch_voice", "player_revive" }, played);
-        Assert.Empty(played.Except(Written).Except(Awaited));
+        Assert.Empty(played.Except(Written.Select(static sound => sound.Key)).Except(Awaited));
+    }
+
+    [Fact]
+    public void EverySoundCanBeHeardAndNoneIsLouderThanTheKnockout()
+    {
+        var most = Written.First(static sound => sound.Key == "level_announcer_knockout").Value.Volume;
+        Parallel.ForEach(Written, sound =>
+        {
+            Assert.True(Loudness.Loudest(sound.Value.Record(0)) > -26, sound.Key);
+            Assert.True(sound.Value.Volume <= most, sound.Key);
+        });
     }
 
     [Fact]
