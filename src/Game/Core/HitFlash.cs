@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>Blinks an object's pictures in a warning colour as long as hits keep coming.</summary>
+/// <summary>Lights up an object's pictures as long as hits keep coming, like paper in front of a lamp.</summary>
 public class HitFlash : AbstractSceneComponent
 {
     private const float TimePerHit = 0.1f;
     private const float Lit = 0.0416f, Unlit = 0.0832f;
 
-    public Color damageColor = new(1, 0, 0);
+    /// <summary>Lies over the pictures, as thickly as its alpha says.</summary>
+    public Color damageColor = new(1, 0.97f, 0.86f, 0.5f);
+
     public DamageReceiver? damageReceiver;
     public bool includeSelf = true;
     public Renderer[] otherRenderers = [];
@@ -25,7 +27,7 @@ public class HitFlash : AbstractSceneComponent
             StartRoutine(flash_cr());
     }
 
-    /// <param name="t">0 for the pictures' own colours, 1 for the warning.</param>
+    /// <param name="t">0 for the pictures as they are, 1 for fully lit.</param>
     public void SetColor(float t)
     {
         self?.SetColor(damageColor, t);
@@ -87,11 +89,14 @@ public class HitFlash : AbstractSceneComponent
     private sealed class RendererProperties(Renderer renderer)
     {
         private readonly Color normalColor = renderer.Color;
+        private readonly Material normalMaterial = renderer.Material;
 
         public Transform transform { get; } = renderer.Transform;
 
         public Vector3 scale { get; } = renderer.Transform.LocalScale;
 
-        public void SetColor(Color damage, float t) => renderer.Color = Color.Lerp(normalColor, damage, t);
+        public void SetColor(Color damage, float t) => (renderer.Material, renderer.Color) = t > 0
+            ? (Material.Flash, damage.WithAlpha(damage.A * t))
+            : (normalMaterial, normalColor);
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Stage;
 
 /// <summary>
-/// A collider that has the shape of what a puppet on its object or below shows of a part: it squashes, strikes and vanishes with it.
+/// A collider that has the shape of what the puppet on its object, below or above shows of a part: it squashes, strikes and vanishes with it.
 /// </summary>
 public sealed class PartCollider : Collider
 {
@@ -29,7 +29,7 @@ public sealed class PartCollider : Collider
     {
         if (!puppet.IsAlive)
         {
-            puppet = SceneObject.GetInChildren<Puppet>(inactiveToo: true);
+            puppet = SceneObject.GetInChildren<Puppet>(inactiveToo: true) ?? Transform.FindAbove<Puppet>();
             puppet?.Colliders.Add(this);
         }
         shape.Clear();

@@ -6,7 +6,7 @@ public sealed class SlimeLevelCanopy : AbstractPausableComponent
     /// <summary>Small jumps don't reach them.</summary>
     private const float LeastShake = 7;
 
-    private const float LeavesPerShake = 0.4f;
+    private const float LeavesPerShake = 0.25f;
     private const float Width = 1100, Height = 260;
 
     public SlimeLevelLeaf leafTemplate = null!;

@@ -16,6 +16,13 @@ public sealed partial class SlimeLevelSlime
         SceneObject.Destroy();
     }
 
+    /// <summary>Its new weight makes itself felt at once.</summary>
+    public void PlumpDown()
+    {
+        BigLandAudio();
+        Land(BigWeight);
+    }
+
     /// <summary>The tombstone is due: first the slime has to lie down.</summary>
     public void DeathTransform()
     {

@@ -76,7 +76,7 @@ internal sealed class SlimePuppet
                 Cut(0, Ball, Face("angry", "snarl")),
                 Lunge(0.1, Flat, Squash("body", 0.15), Face("angry", "snarl")),
                 Settle(0.5, Stretch("body", 0.05), Face("angry", "grin"))),
-            At<SlimeLevelSlime>(0.08f, slime => slime.LandAudio()),
+            At<SlimeLevelSlime>(0.08f, slime => slime.PlumpDown()),
             On("end", "Jump_Squish_Loop"));
     }
 

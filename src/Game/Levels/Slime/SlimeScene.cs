@@ -8,6 +8,9 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
 {
     private const float Ground = -200;
 
+    /// <summary>The tombstone's middle is this much above its foot.</summary>
+    private const float ToGround = -120;
+
     /// <summary>Whoever only brushes against a boss is not hurt.</summary>
     private const float Forgiving = 0.9f;
 
@@ -37,7 +40,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         {
             punchMinX = -450, punchMaxX = 0, maxX = 520, shadowMaxY = 420,
             explosionTemplate = Splash(1),
-            dustTemplate = Splat(0.9f),
+            dustTemplate = Splat(1),
         },
         "small-slime",
         SlimePuppet.Small,
@@ -50,7 +53,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
             isBig = true,
             punchMinX = -470, punchMaxX = 50, maxX = 470, shadowMaxY = 550,
             explosionTemplate = Splash(2),
-            dustTemplate = Splat(2),
+            dustTemplate = Splat(2.1f),
         },
         "big-slime",
         SlimePuppet.Big,
@@ -58,8 +61,8 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
 
     private static SceneObject Slime(SceneObject root, SlimeLevelSlime slime, string drawing, AnimatorScript acting, float size)
     {
-        var shadow = Shadow(size);
-        var marks = Enumerable.Range(-1, 3).Select(QuestionMark).ToArray();
+        var shadow = Shadow(1.7f * size);
+        SceneObject[] marks = [QuestionMark(-95, 205), QuestionMark(0, 255), QuestionMark(95, 205)];
         slime.shadow = shadow.Get<Renderer>()!;
         slime.questionMarks = [.. marks.Select(static mark => mark.Get<SlimeLevelQuestionMark>()!)];
 
@@ -81,34 +84,56 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
 
     internal static SceneObject Tombstone()
     {
-        var (dirt, dust, dust2) = (Thrown("Dirt", -1), Thrown("Dust", 1), Thrown("Dust again", -1));
+        SceneObject dirt = Thrown("Dirt", "clods"), dust = Thrown("Dust", "clouds"), dust2 = Thrown("Dust again", "clouds");
+        var receiver = new DamageReceiver();
+        var look = new Puppet("Levels/Slime/tombstone.svg") { SortingLayer = nameof(SpriteLayer.Enemies) };
         return new("Tombstone", 0, 700)
         {
             new SlimeLevelTombstone
             {
                 dirt = dirt, dust = dust, dust2 = dust2,
-                dustTemplate = Effects.Dust(3),
-                smashDustFrontTemplate = Effects.Dust(3.4f),
-                smashDustBackTemplate = Effects.Smoke(3),
+                dustTemplate = Rubble(0.8f),
+                smashDustFrontTemplate = Rubble(1),
+                smashDustBackTemplate = Rubble(1.3f, nameof(SpriteLayer.Default)),
             },
-            new DamageReceiver(),
+            receiver,
             new Body { Kinematic = true },
             new PartCollider("stone") { IsTrigger = true, Share = Forgiving },
-            new PartCollider("base") { IsTrigger = true, Share = Forgiving },
-            new SceneObject("Look", y: -120) { new Puppet("Levels/Slime/tombstone.svg") { SortingLayer = nameof(SpriteLayer.Enemies) } },
+            new SceneObject("Look", y: ToGround)
+            {
+                look,
+
+                // The pedestal can be hit, but only the stone strikes.
+                new SceneObject("Pedestal") { new PartCollider("base") { IsTrigger = true }, new DamageReceiverChild { receiver = receiver } },
+            },
             new Animator(TombstonePuppet.Script),
             new AnimationHelper(),
-            new HitFlash(),
+            new HitFlash { otherRenderers = [look] },
             new LevelBossDeathExploder { radius = 110 },
             dirt,
             dust,
             dust2,
         };
 
-        static SceneObject Thrown(string name, int side) => new(name, 130 * side, -112, active: false)
+        static SceneObject Thrown(string name, string what) => new(name, y: ToGround, active: false)
         {
-            new SpriteRenderer { Sprite = new("Effects/dust.svg", "dust-2"), SortingLayer = nameof(SpriteLayer.Effects) },
+            new Puppet("Levels/Slime/slide.svg", only: what) { SortingLayer = nameof(SpriteLayer.Effects) },
+            new Animator(new(what)
+            {
+                { "Fly", Loop(0.3, [.. Enumerable.Range(1, 4).Select(drawing => Cut(drawing * 0.075, Swap(what, $"{what}-{drawing}")))]) },
+            }),
+            new AnimationHelper(),
         };
+
+        static Effect Rubble(float size, string layer = nameof(SpriteLayer.Effects))
+        {
+            var rubble = Effects.Make(
+                new Effect { randomMirrorX = true }, "Levels/Slime/rubble.svg", "smash", "smash-1 smash-2 smash-3 smash-4 smash-5", 0.45, size);
+            var look = rubble.GetInChildren<Puppet>()!;
+            look.SortingLayer = layer;
+            look.Transform.SetLocalPosition(y: ToGround);
+            return rubble;
+        }
     }
 
     /// <summary>What flies to both sides when a slime lands.</summary>
@@ -195,7 +220,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         new SpriteRenderer { Sprite = new("Player/shadow.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = 100 },
     };
 
-    private static SceneObject QuestionMark(int place) => new("?", place * 62, 190 - MathF.Abs(place) * 40, tag: nameof(Tags.EnemyProjectile))
+    private static SceneObject QuestionMark(float x, float y) => new("?", x, y, tag: nameof(Tags.EnemyProjectile))
     {
         new SlimeLevelQuestionMark { CanParry = true, DestroyDistance = 0, CollisionDeath = new AbstractProjectile.CollisionProperties().None() },
         new CircleCollider { Radius = 24, IsTrigger = true },
