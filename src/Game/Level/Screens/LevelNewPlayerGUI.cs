@@ -1,12 +1,26 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+
 namespace Game;
 
 /// <summary>Tolvar jumps up behind a ribbon: player two has joined. The game waits meanwhile.</summary>
 public sealed class LevelNewPlayerGUI : AbstractSceneComponent
 {
+    private const string Key = "PlayerTwoJoined";
     private const float FadeTime = 0.2f, HoldTime = 2, PulseTime = 0.5f;
     private const float Small = 0.9f, Large = 1.1f;
 
+    private static readonly PaperWord word = new(Localization.Translate(Key).text, onCards: false);
+
+    private static readonly AnimatorScript Script = new("New player")
+    {
+        { "Join", Once(0.9, During(0, 0.35, Pop("ribbon")), During(0.15, 0.5, Play("tolvar", JumpUp)), word.JumpIn(0.1, 0.03)), On("end", "Wave") },
+        { "Wave", Loop(0.8, Sway("tolvar", 5), Bob("tolvar", 10, 2)) },
+    };
+
     public Transform text = null!;
+
+    /// <summary>For names, which may have letters that nobody cut from paper.</summary>
     public LocalizationHelper localizationHelper = null!;
 
     private CanvasGroup canvasGroup = null!;
@@ -15,16 +29,21 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
 
     internal static SceneObject Template()
     {
-        var localization = new LocalizationHelper("PlayerTwoJoined");
-        var text = new SceneObject("Text", new RectTransform(0, 6, 700, 80))
+        var localization = new LocalizationHelper();
+        var text = new SceneObject("Text", y: 6)
         {
-            new Text { Size = 44, ShrinksToFit = true, Color = Color.Hex(PaperWord.Cream) },
-            localization,
+            new SceneObject("Word", scale: 0.54f) { new Puppet(word.Drawing) },
+            new SceneObject("Name", new RectTransform(0, 0, 700, 80), active: false)
+            {
+                new Text { Size = 44, ShrinksToFit = true, Color = Color.Hex(PaperWord.Cream) },
+                localization,
+            },
         };
         return new("New player", new RectTransform(0, 60))
         {
             new LevelNewPlayerGUI { text = text.Transform, localizationHelper = localization },
             new CanvasGroup(),
+            new Animator(Script),
             new Puppet("Level/join.svg"),
             text,
         };
@@ -35,7 +54,10 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
         SceneObject.Active = true;
         var platform = OnlineManager.Instance.Interface;
         if (platform.SupportsMultipleUsers && platform.GetUser(PlayerId.PlayerTwo) is { } user)
+        {
+            (text.Children[0].SceneObject.Active, text.Children[1].SceneObject.Active) = (false, true);
             localizationHelper.ApplyTranslation(Localization.Find("PlayerTwoJoinedWithUser"), new LocalizationHelper.LocalizationSubtext("USERNAME", user.Name, dontTranslate: true));
+        }
         StartRoutine(show_cr());
         StartRoutine(text_cr());
     }
@@ -77,4 +99,6 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
 
         void Scale(float scale) => text.SetScale(scale, scale);
     }
+
+    private static void JumpUp(ref Stance tolvar, Beat beat) => tolvar.Scale.Y *= EaseUtils.EaseOutBack(0.2f, 1, beat.Share);
 }
