@@ -36,6 +36,7 @@ public sealed class BrimbleGlyph : Component
     {
         glyphText.Value = BrimbleInput.InputDisplayForButton(button, inputPlayerId);
         Get<LayoutElement>()?.PreferredWidth = preferredWidth;
+        (Transform as RectTransform)?.SizeDelta = new(preferredWidth, Height);
     }
 
     protected override void WhenStarted()

@@ -12,6 +12,7 @@ public sealed class LevelResources : AbstractSceneComponent
     public PlayerJoinEffect joinEffect = null!;
     public LevelIntroAnimation levelIntro = null!;
     public LevelKOAnimation levelKO = null!;
+    public LevelUIInteractionDialogue levelUIInteractionDialogue = null!;
 }
 
 /// <summary>What every level sounds like.</summary>

@@ -15,6 +15,7 @@ internal static class OnFootResources
             levelHUD = LevelHUD.Template(),
             levelIntro = IntroPuppet.Template(),
             levelKO = KnockoutPuppet.Template(),
+            levelUIInteractionDialogue = LevelUIInteractionDialogue.Template(),
         };
         return On("Level resources", resources);
     });

@@ -1,0 +1,96 @@
+namespace Game.Tests;
+
+public sealed class ScreensTests : StageTest
+{
+    private readonly SaveFolder folder = new();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void Pause_menu_steps_over_what_is_not_offered_and_round_at_the_ends()
+    {
+        StartFight(players: 1);
+        Press(BrimbleButton.Pause, frames: 20);
+        Assert.Equal(PauseManager.State.Paused, PauseManager.state);
+
+        var seen = new List<string>();
+        for (var i = 0; i < 6; i++)
+        {
+            seen.Add(Chosen());
+            Press(BrimbleButton.MenuDown, frames: 15);
+        }
+        Press(BrimbleButton.MenuUp, frames: 15);
+        seen.Add(Chosen());
+        Assert.Equal("Unpause Restart ExitToMap ExitToTitle ExitToDesktop Unpause Unpause", string.Join(' ', seen));
+
+        Press(BrimbleButton.Accept, frames: 20);
+        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+
+        static string Chosen()
+        {
+            var items = World.Find<LevelPauseGUI>()!.menuItems;
+            return $"{(LevelPauseGUI.MenuItems)items.IndexOf(items.MaxBy(static item => item.Transform.LocalScale.X)!)}";
+        }
+    }
+
+    [Theory]
+    [InlineData(1, true, 1)]
+    [InlineData(2, true, 2)]
+    [InlineData(2, false, 1)]
+    public void Everyone_who_plays_has_a_corner(int players, bool allowMultiplayer, int corners)
+    {
+        StartFight(players, allowMultiplayer);
+        Assert.Equal(corners, World.FindAll<LevelHUDPlayer>().Count);
+    }
+
+    [Theory]
+    [InlineData(AbstractLevelInteractiveEntity.Interactor.Either, "One Two", "Two", "PlayerTwo")]
+    [InlineData(AbstractLevelInteractiveEntity.Interactor.Either, "Two", "One", "")]
+    [InlineData(AbstractLevelInteractiveEntity.Interactor.Brimble, "One Two", "Two", "")]
+    [InlineData(AbstractLevelInteractiveEntity.Interactor.Both, "One Two", "One", "")]
+    [InlineData(AbstractLevelInteractiveEntity.Interactor.Both, "One Two", "One Two", "PlayerOne")]
+    public void Doors_open_for_those_who_stand_there(
+        AbstractLevelInteractiveEntity.Interactor interactor, string near, string pressing, string opener)
+    {
+        StartFight(players: 2);
+        // So far that a jump does not lead away: it has the same key.
+        var door = Place(new Door { interactor = interactor, interactionDistance = 200 });
+        foreach (var player in Enum.GetValues<PlayerId>()[..2])
+            PlayerManager.GetPlayer(player)!.transform.Position = new(near.Contains(Short(player)) ? 0 : 500, -200, 0);
+        door.transform.Position = new(0, -200, 0);
+        Frames(2);
+        Assert.Equal(near.Split(' ').Length, World.FindAll<LevelUIInteractionDialogue>().Count);
+
+        foreach (var player in Enum.GetValues<PlayerId>()[..2])
+            if (pressing.Contains(Short(player)))
+                PlayerManager.GetPlayerInput(player).Tap(BrimbleButton.Accept);
+        Frames(30);
+        Assert.Equal(opener, $"{door.playerActivating?.id}");
+        Assert.Equal(opener == "" ? near.Split(' ').Length : 0, World.FindAll<LevelUIInteractionDialogue>().Count);
+
+        static string Short(PlayerId player) => player == PlayerId.PlayerOne ? "One" : "Two";
+    }
+
+    private static void StartFight(int players, bool allowMultiplayer = true)
+    {
+        Playbill.Post();
+        PlayerManager.Seat(players);
+        Scene.Load(nameof(Scenes.scene_level_slime));
+        Frames(1);
+        Level.Current!.allowMultiplayer = allowMultiplayer;
+        while (!Level.Current.Started)
+            Frames(1);
+    }
+
+    private static void Press(BrimbleButton button, int frames)
+    {
+        PlayerManager.GetPlayerInput(PlayerId.PlayerOne).Tap(button);
+        Frames(frames);
+    }
+
+    private sealed class Door : AbstractLevelInteractiveEntity;
+}
