@@ -30,8 +30,12 @@ public static class Effects
         Make("parry", "parry-1 parry-2 parry-3", 0.3, size, null, Drift("parry", 0, 0, 0.3), turns: true, inPause: true);
 
     private static Effect Make(
-        string name, string drawings, double seconds, float size, Color? tint, Act motion, bool mirrors = false, bool turns = false, bool inPause = false) =>
-        Make(new Effect { randomMirrorX = mirrors, randomRotation = turns }, $"Effects/{name}.svg", name, drawings, seconds, size, tint, inPause, motion);
+        string name, string drawings, double seconds, float size, Color? tint, Act motion,
+        bool mirrors = false, bool turns = false, bool inPause = false)
+    {
+        var effect = new Effect { randomMirrorX = mirrors, randomRotation = turns };
+        return Make(effect, $"Effects/{name}.svg", name, drawings, seconds, size, tint, inPause, motion);
+    }
 
     /// <param name="part">The part of the drawing that is swapped.</param>
     /// <param name="drawings">What it shows, one after another.</param>

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Shows what the motor and the weapons do: it feeds the animator, turns the player and answers every event with a pose, dust and sound.</summary>
+/// <summary>
+/// Shows what the motor and the weapons do: it feeds the animator, turns the player and answers every event with a pose, dust and sound.
+/// </summary>
 public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayerComponent
 {
     // The arm stays up for a moment after the last shot.
@@ -118,6 +120,13 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         if (charm == Charm.charm_parry_attack)
             Set(Booleans.HasParryAttack, false);
         SetAlpha(1);
+    }
+
+    /// <summary>Nobody is hurt any more, and whoever stands still cheers.</summary>
+    public void OnLevelWin()
+    {
+        player.damageReceiver.OnWin();
+        animator!.SetTrigger(nameof(Triggers.OnWin));
     }
 
     public override void OnPause()
@@ -263,7 +272,9 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         if (player.stats.Health is > 0 and < CracksFromHealth and var health)
             AudioManager.Play($"player_damage_crack_level{CracksFromHealth - health}");
         AudioManager.Play("Player_Hit");
-        animator!.Play(player.motor.Grounded ? "Hit.Hit_Ground" : "Hit.Hit_Air");
+
+        // The motor has already thrown the player up.
+        animator!.Play(animator.GetBool(nameof(Booleans.Grounded)) ? "Hit.Hit_Ground" : "Hit.Hit_Air");
         hitAnimation = true;
         hitEffect.Create(player.center, transform.LocalScale);
     }

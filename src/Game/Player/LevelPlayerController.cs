@@ -105,6 +105,7 @@ public sealed class LevelPlayerController : AbstractPlayerController
     public void OnLevelWin()
     {
         UnpauseAll();
+        animationController.OnLevelWin();
         weaponManager.DisableInput();
         collider.Enabled = false;
         AudioManager.Stop("player_default_fire_loop");

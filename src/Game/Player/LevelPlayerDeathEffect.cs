@@ -31,37 +31,41 @@ public sealed class LevelPlayerDeathEffect : Effect
         {
             {
                 "A",
-                Once(0.9,
-                    Cut(0, Swap("explosion", "explosion-1")), Cut(0.08, Swap("explosion", "explosion-2")), Cut(0.16, Swap("explosion", "explosion-3")),
-                    Cut(0.26, Swap("explosion", "explosion-4")), Cut(0.36, Hide("explosion")),
+                Once(1.3,
+                    Cut(0, Swap("explosion", "explosion-1")),
+                    Cut(0.08, Swap("explosion", "explosion-2")),
+                    Cut(0.16, Swap("explosion", "explosion-3")),
+                    Cut(0.26, Swap("explosion", "explosion-4")),
+                    Cut(0.36, Hide("explosion")),
                     Clip.Play("cap", Thrown)),
                 AtEnd<Effect>(burst => burst.OnEffectComplete())
             },
         };
-        var (brimble, tolvar) = (Hat("brimble"), Hat("tolvar"));
-        var shadow = new SceneObject("Shadow") { new SpriteRenderer { Sprite = new("Player/shadow.svg"), SortingLayer = nameof(SpriteLayer.Player), Order = -100 } };
-        var burst = new LevelPlayerDeathEffect { brimble = brimble.Get<Renderer>()!, tolvar = tolvar.Get<Renderer>()!, shadow = shadow.Get<Renderer>()! };
+        var brimble = Look.At(SpriteLayer.Effects, "Player/brimble.svg", order: 1, only: "cap");
+        var tolvar = Look.At(SpriteLayer.Effects, "Player/tolvar.svg", order: 1, only: "cap");
+        var shadow = new SpriteRenderer { Sprite = new("Player/shadow.svg"), SortingLayer = nameof(SpriteLayer.Player), Order = -100 };
+        var burst = new LevelPlayerDeathEffect { brimble = brimble.Get<Renderer>()!, tolvar = tolvar.Get<Renderer>()!, shadow = shadow };
         _ = new SceneObject("Death burst")
         {
             burst,
             new Animator(script),
             new AnimationHelper(),
-            new SceneObject("Explosion", y: 62, scale: 0.8f) { new Puppet("Effects/explosion.svg") { SortingLayer = nameof(SpriteLayer.Effects) } },
+            Look.At(SpriteLayer.Effects, "Effects/explosion.svg", y: 62, scale: 0.8f),
             brimble,
             tolvar,
-            shadow,
+            new SceneObject("Shadow") { shadow },
         };
         return burst;
-
-        static SceneObject Hat(string hero) => new(hero) { new Puppet($"Player/{hero}.svg", only: "cap") { SortingLayer = nameof(SpriteLayer.Effects), Order = 1 } };
     }
 
-    /// <summary>The hat flies up, turns over and falls to the ground.</summary>
+    /// <summary>The hat flies up, turns over and comes to rest on the ground.</summary>
     private static void Thrown(ref Stance hat, Beat beat)
     {
-        const float Rise = 330, Fall = 420;
-        var t = beat.Share;
-        hat.Move += new Vector2(-50 * t, MathF.Max(-78, Rise * t - Fall * t * t));
-        hat.Turn += 400 * t;
+        const float Rise = 420, Fall = 520, Ground = -78, Rest = 0.75f;
+        var t = MathF.Min(beat.Share / Rest, 1);
+        hat.Move += new Vector2(-130 * t, MathF.Max(Ground, Rise * t - Fall * t * t));
+        hat.Turn += 360 * t;
+        if (beat.Share > 0.9f)
+            hat.Scale *= (1 - beat.Share) * 10;
     }
 }

@@ -8,7 +8,11 @@ public partial class PlayerDeathEffect
     // The bubble floats where the body was; its own point is at the feet.
     private const float Height = 62;
 
+    private const int InFront = 10;
+
     private const string Hero = "body foot-back foot-front leg-back leg-front", Bubble = "bubble heart shine";
+
+    private static readonly Clip Nothing = Once(0.1, Hide(Hero), Hide(Bubble));
 
     private static readonly AnimatorScript Script = new("Death bubble", triggers: "OnIdle OnParry OnSteal", bools: "CanParry", ints: "Mode")
     {
@@ -24,8 +28,8 @@ public partial class PlayerDeathEffect
             On("end, Mode = 0", "Burst"),
             On("end, Mode = 1", "Burst_Plane")
         },
-        { "Burst", Once(0.1, Hide(Hero), Hide(Bubble)), At<PlayerDeathEffect>(0, bubble => bubble.OnAnimationComplete()), On("OnIdle", "Swell") },
-        { "Burst_Plane", Once(0.1, Hide(Hero), Hide(Bubble)), At<PlayerDeathEffect>(0, bubble => bubble.OnAnimationCompletePlane()), On("OnIdle", "Swell") },
+        { "Burst", Nothing, At<PlayerDeathEffect>(0, bubble => bubble.OnAnimationComplete()), On("OnIdle", "Swell") },
+        { "Burst_Plane", Nothing, At<PlayerDeathEffect>(0, bubble => bubble.OnAnimationCompletePlane()), On("OnIdle", "Swell") },
         { "Swell", Once(0.35, Hide(Hero), Pop(Bubble)), On("OnParry", "Saved"), On("OnSteal", "Stolen"), On("end", "Float") },
         {
             "Float",
@@ -37,30 +41,32 @@ public partial class PlayerDeathEffect
         },
         {
             "Saved",
-            Once(0.5,
-                Lunge(0.12, Scale("bubble shine", 1.3), Swap("dream", "awake"), Scale("heart", 1.25)),
-                Cut(0.16, Hide("bubble shine"), Swap("dream", "awake"), Scale("heart", 1.35)),
-                Pose(0.3, Hide("bubble shine"), Swap("dream", "awake"), Scale("heart", 0.2)),
-                Hold(0.5),
-                During(0, 0.29, Hide(Hero)),
-                During(0.29, 0.5, Hide(Bubble), Pop("body"), Out)),
+            Once(0.55,
+                Lunge(0.12, Scale("bubble shine", 1.3), Awake(1.2)),
+                Cut(0.16, Hide("bubble shine"), Awake(1.35)),
+                Pose(0.3, Hide("bubble shine"), Awake(0.2)),
+                Cut(0.32, Back(0.3)),
+                Lunge(0.4, Back(1.1)),
+                Settle(0.55, Back(1)),
+                During(0, 0.3, Hide(Hero)),
+                During(0.3, 0.55, Hide(Bubble))),
             AtEnd<PlayerDeathEffect>(bubble => bubble.OnReviveParryAnimComplete())
         },
         {
+            // A heart that the partner gives away
             "Stolen",
-            Once(0.6,
-                Cut(0, Scale("heart", 0.3), Hide("bubble shine"), Swap("dream", "awake")),
-                Lunge(0.15, Scale("heart", 1.2), Hide("bubble shine"), Swap("dream", "awake")),
-                Pose(0.4, Scale("heart", 0.2), Hide("bubble shine"), Swap("dream", "awake")),
-                Hold(0.6),
-                During(0, 0.39, Hide(Hero)),
-                During(0.39, 0.6, Hide(Bubble), Pop("body"), Out)),
+            Once(0.65,
+                Cut(0, Hide("bubble shine"), Awake(0.3)),
+                Lunge(0.15, Hide("bubble shine"), Awake(1.2)),
+                Pose(0.4, Hide("bubble shine"), Awake(0.2)),
+                Cut(0.42, Back(0.3)),
+                Lunge(0.5, Back(1.1)),
+                Settle(0.65, Back(1)),
+                During(0, 0.4, Hide(Hero)),
+                During(0.4, 0.65, Hide(Bubble))),
             AtEnd<PlayerDeathEffect>(bubble => bubble.OnReviveStealAnimComplete())
         },
     };
-
-    private static Gesture Out => Pose(
-        Swap("eyes", "happy"), Swap("mouth", "grin"), Move("hand-front", 16, 30), Move("hand-back", -16, 34), Swap("hand-front", "palm"), Swap("hand-back", "palm-back"));
 
     public static PlayerDeathEffect Template()
     {
@@ -80,14 +86,21 @@ public partial class PlayerDeathEffect
             new AnimationHelper(),
             brimble,
             tolvar,
-            new SceneObject("Heart", y: Height) { heart, new CircleCollider { Radius = 60, IsTrigger = true }, new Body { Kinematic = true } },
+            new SceneObject("Heart", y: Height) { heart, new CircleCollider { Radius = 60, IsTrigger = true } },
         };
         return bubble;
 
-        static SceneObject Looks(string hero, string otherHat) => new(hero)
+        static SceneObject Looks(string hero, string otherHat)
         {
-            new Puppet($"Player/{hero}.svg") { SortingLayer = nameof(SpriteLayer.Player), Order = 10 },
-            new SceneObject("Bubble", y: Height) { new Puppet("Player/bubble.svg", without: otherHat) { SortingLayer = nameof(SpriteLayer.Player), Order = 10 } },
-        };
+            var looks = Look.At(SpriteLayer.Player, $"Player/{hero}.svg", order: InFront);
+            looks.Add(Look.At(SpriteLayer.Player, "Player/bubble.svg", y: Height, order: InFront, without: otherHat));
+            return looks;
+        }
     }
+
+    private static Gesture Awake(double size) => Pose(Scale("heart", size), Swap("dream", "awake"));
+
+    private static Gesture Back(double size) => Pose(
+        Scale("body", size), Swap("eyes", "happy"), Swap("mouth", "grin"), Swap("hand-front", "palm"), Swap("hand-back", "palm-back"),
+        Move("hand-front", 16, 30), Move("hand-back", -16, 34));
 }

@@ -150,7 +150,9 @@ public partial class PlayerDeathEffect : AbstractSceneComponent
         OnReviveEvent?.Invoke(transform.Position);
         OnReviveEvent = null;
         StopAllRoutines();
-        SceneObject.Destroy();
+
+        // The player is seen from the next frame on, and must not be missed in this one.
+        SceneObject.Destroy(Clock.StepDelta / 2);
     }
 
     private IEnumerator<Wait> float_cr()

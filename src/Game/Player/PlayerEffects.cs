@@ -14,15 +14,15 @@ internal static class PlayerEffects
     public static Effect Landing()
     {
         var landing = Effects.Make(new Effect(), Dust, "dust", DustDrawings, 0.35, 0.7f, motions: Drift("dust", 46, 8, 0.2));
-        var other = Look(Dust, 0.7f);
+        var other = Look.At(SpriteLayer.Effects, Dust, scale: 0.7f);
         other.Transform.SetScale(x: -0.7f);
         landing.SceneObject.Add(other);
         return landing;
     }
 
     /// <summary>Left behind where a dash began.</summary>
-    public static Effect Dash() =>
-        Effects.Make(new Effect(), "Player/dash.svg", "dash", "dash-1 dash-2 dash-3 dash-4", 0.3, 0.9f, motions: Drift("dash", -24, 4, 0.1));
+    public static Effect Dash() => Effects.Make(
+        new Effect(), "Player/dash.svg", "dash", "dash-1 dash-2 dash-3 dash-4", 0.3, 0.9f, motions: Drift("dash", -24, 4, 0.1));
 
     /// <summary>Sparkles that the pod breathes in.</summary>
     public static Effect Charge()
@@ -36,10 +36,25 @@ internal static class PlayerEffects
                 star.Scale *= 1.3f - beat.Share;
             }));
         for (var i = 1; i < Stars; i++)
-            charge.SceneObject.Add(Look("Effects/star.svg", 1, 360f / Stars * i));
+            charge.SceneObject.Add(Look.At(SpriteLayer.Effects, "Effects/star.svg", angle: 360f / Stars * i));
         return charge;
     }
 
-    private static SceneObject Look(string drawing, float size, float angle = 0) =>
-        new("Look", angle: angle, scale: size) { new Puppet(drawing) { SortingLayer = nameof(SpriteLayer.Effects) } };
+    /// <summary>What an EX shot leaves at the mouth of the pod.</summary>
+    public static Effect Blast() => Effects.Make(
+        new Effect(), "Player/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.2, 1.8f, motions: Drift("muzzle", 14, 0, 0.4));
+
+    /// <summary>What it throws back past the player.</summary>
+    public static Effect Backfire()
+    {
+        var smoke = Effects.Make(
+            new Effect(), "Effects/smoke.svg", "smoke", "smoke-1 smoke-2 smoke-3 smoke-curl smoke-bits", 0.35, 1.1f,
+            motions: Drift("smoke", -60, 0, 0.2));
+        Behind(smoke);
+        return smoke;
+    }
+
+    /// <summary>The heroes stay in front of it.</summary>
+    public static void Behind(Effect effect) =>
+        (effect.GetInChildren<Puppet>()!.SortingLayer, effect.GetInChildren<Puppet>()!.Order) = (nameof(SpriteLayer.Player), -10);
 }

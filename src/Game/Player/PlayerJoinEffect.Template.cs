@@ -5,7 +5,7 @@ namespace Game;
 
 public sealed partial class PlayerJoinEffect
 {
-    private const string Hero = "body foot-back foot-front leg-back leg-front", Scraps = "scrap-1 scrap-2 scrap-3 scrap-4 scrap-5";
+    private const string Body = "body foot-back foot-front leg-back leg-front", Scraps = "scrap-1 scrap-2 scrap-3 scrap-4 scrap-5";
 
     /// <summary>Head first through a paper hoop.</summary>
     public static PlayerJoinEffect Template()
@@ -15,11 +15,11 @@ public sealed partial class PlayerJoinEffect
             {
                 "A",
                 Once(1.05,
-                    Cut(0, Hide(Hero)),
+                    Cut(0, Hide(Body)),
                     Hold(0.4),
-                    Cut(0.5, Hide(Hero), Scale("sheet", 1.08, 0.96)),
-                    Cut(0.56, Hide(Hero), Scale("sheet", 0.92, 1.06)),
-                    Cut(0.62, Hide(Hero), Scale("sheet", 1.12, 1.02)),
+                    Cut(0.5, Hide(Body), Scale("sheet", 1.08, 0.96)),
+                    Cut(0.56, Hide(Body), Scale("sheet", 0.92, 1.06)),
+                    Cut(0.62, Hide(Body), Scale("sheet", 1.12, 1.02)),
                     Cut(0.68, Swap("sheet", "torn"), Scale("body", 0.7), Leap),
                     Lunge(0.8, Swap("sheet", "torn"), Scale("body", 1.15), Leap),
                     Settle(1.05, Swap("sheet", "torn"), Scale("hoop", 0.1), Leap),
@@ -29,20 +29,20 @@ public sealed partial class PlayerJoinEffect
                 AtEnd<PlayerJoinEffect>(join => join.OnReviveStealAnimComplete())
             },
         };
-        var (brimble, tolvar) = (Look("brimble"), Look("tolvar"));
+        var (brimble, tolvar) = (Hero("brimble"), Hero("tolvar"));
         var join = new PlayerJoinEffect { brimble = brimble.Get<Renderer>()!, tolvar = tolvar.Get<Renderer>()! };
         _ = new SceneObject("Join")
         {
             join,
             new Animator(script),
             new AnimationHelper(),
-            new SceneObject("Hoop") { new Puppet("Player/hoop.svg") { SortingLayer = nameof(SpriteLayer.Player), Order = 9 } },
+            Look.At(SpriteLayer.Player, "Player/hoop.svg", order: 9),
             brimble,
             tolvar,
         };
         return join;
 
-        static SceneObject Look(string hero) => new(hero) { new Puppet($"Player/{hero}.svg") { SortingLayer = nameof(SpriteLayer.Player), Order = 10 } };
+        static SceneObject Hero(string name) => Look.At(SpriteLayer.Player, $"Player/{name}.svg", order: 10);
 
         static Act Flying(string scrap, double x, double y) => Play(scrap, (ref part, beat) =>
         {
@@ -53,6 +53,6 @@ public sealed partial class PlayerJoinEffect
     }
 
     private static Gesture Leap => Pose(
-        Move("hand-front", 18, 28), Move("hand-back", -18, 34), Swap("hand-front", "palm"), Swap("hand-back", "palm-back"), Swap("mouth", "grin"),
-        Move("foot-front", 8, 14), Move("foot-back", -8, 10));
+        Move("hand-front", 18, 28), Move("hand-back", -18, 34), Swap("hand-front", "palm"), Swap("hand-back", "palm-back"),
+        Move("foot-front", 8, 14), Move("foot-back", -8, 10), Swap("mouth", "grin"));
 }

@@ -26,7 +26,9 @@ public sealed partial class PlayerJoinEffect : AbstractSceneComponent
     {
         OnReviveEvent?.Invoke(transform.Position);
         OnReviveEvent = null;
-        SceneObject.Destroy();
+
+        // The player is seen from the next frame on, and must not be missed in this one.
+        SceneObject.Destroy(Clock.StepDelta / 2);
     }
 
     protected override void WhenCreated() => PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;

@@ -31,67 +31,67 @@ internal static partial class PlayerPuppet
     public static readonly AnimatorScript Script;
 
     // After the poses of all files.
-    static PlayerPuppet() => Script = Everything();
+    static PlayerPuppet()
+    {
+        Script = new(
+            "Player",
+            triggers: "OnParry OnWin OnFire",
+            bools: "Grounded=true Locked Dashing Shooting Turning Intro HasParryCharm HasParryAttack",
+            ints: "MoveX MoveY LookX LookY");
+        AddWalking();
+        AddJumping();
+        AddAiming();
+        AddEx();
+        AddBlows();
+        AddScenes();
+        Script.Add(LevelGun());
+        Script.Add(RaisedGun());
+    }
 
     public static SceneObject Brimble() => new("Brimble") { new Puppet("Player/brimble.svg"), new Animator(Script) };
 
     public static SceneObject Tolvar() => new("Tolvar") { new Puppet("Player/tolvar.svg"), new Animator(Script) };
 
-    private static AnimatorScript Everything()
-    {
-        var script = new AnimatorScript(
-            "Player",
-            triggers: "OnParry OnWin OnFire",
-            bools: "Grounded=true Locked Dashing Shooting Turning Intro HasParryCharm HasParryAttack",
-            ints: "MoveX MoveY LookX LookY");
-        Moving(script);
-        Jumping(script);
-        Aiming(script);
-        Struck(script);
-        Ex(script);
-        Opening(script);
-        script.Add(GunInHand());
-        script.Add(GunRaised());
-        return script;
-    }
-
-    /// <summary>All that the player may do next, but for what a state keeps to itself.</summary>
+    /// <summary>All that the player may do next.</summary>
+    /// <param name="except">What the state is itself, or leads to in its own way.</param>
     private static IEnumerable<StateNote> Leave(params string[] except) =>
         Ways.Where(way => !except.Contains(way.State)).Select(way => On(way.When, way.State));
 
-    private static void Moving(AnimatorScript script)
+    /// <summary>The same, but not before the clip is over.</summary>
+    private static IEnumerable<StateNote> LeaveAtEnd() => Ways.Select(way => On($"end, {way.When}", way.State, clears: "OnParry OnFire"));
+
+    private static Cue Footfall(float seconds) => At<LevelPlayerAnimationController>(seconds, player => player.OnRunDust());
+
+    private static void AddWalking()
     {
-        script.Add("Idle",
-            Loop(1.5, Breathe("body", 0.035), Blink("eyes"), Sway("cap-tip", 6, late: 0.2), Sway("ear", 5), Sway(Hands, 8), Bob(Hands, 2)),
-            [On("OnFire", "Fire_Forward"), .. Leave("Idle")]);
-        script.Add("Run",
+        Script.Add("Idle",
+            Loop(1.5,
+                Breathe("body", 0.035), Blink("eyes"), Glance, Sway("cap-tip", 6, late: 0.2), Sway("ear", 5),
+                Sway(Hands, 8), Bob(Hands, 2)),
+            [.. Leave("Idle"), On("OnFire", "Fire_Forward"), On("OnWin", "Cheer")]);
+        Script.Add("Run",
             Loop(0.4,
                 Step(Feet, 52, 20), Bob("all", 9, times: 2, late: 0.25), Turn("body", -13), Turn("head", 6), Squash("body", -0.04),
-                Move("hand-front", -22, 8), Move("hand-back", 26, 8), Swing(Hands, 28),
-                Turn("cap-tip", 42), Sway("cap-tip", 9, times: 2), Turn("ear", 18), Sway("ear", 8, times: 2), Sway(Petals, 9, times: 2)),
-            [
-                At<LevelPlayerAnimationController>(0.1f, player => player.OnRunDust()),
-                At<LevelPlayerAnimationController>(0.3f, player => player.OnRunDust()),
-                On("Turning", "Turn"),
-                .. Leave("Run"),
-            ]);
+                Move("hand-front", -22, 8), Move("hand-back", 26, 8), Swing(Hands, 28), Sway(Petals, 9, times: 2),
+                Turn("cap-tip", 42), Sway("cap-tip", 9, times: 2), Turn("ear", 18), Sway("ear", 8, times: 2)),
+            [Footfall(0.1f), Footfall(0.3f), On("Turning", "Turn"), .. Leave("Run")]);
 
-        // A card that is turned over.
-        script.Add("Turn",
+        // A card that is turned over
+        Script.Add("Turn",
             Once(0.12,
-                Cut(0, Scale("all", 0.35, 1.08), Turn("cap-tip", -30)),
+                Cut(0, Scale("all", 0.45, 1.06), Turn("cap-tip", -30)),
                 Settle(0.12, Turn("body", 9), Move("foot-front", 12), Turn("cap-tip", -18))),
-            [On("end, Grounded, !Locked, LookX = 0, LookY = 0", "Idle"), On("end, MoveX != 0", "Run"), .. Leave("Idle", "Run")]);
-
-        script.Add("Duck",
-            Loop(1, Ducked, Reach("hand-back", -38, 34), Hide("arm-back"), Breathe("head", 0.04), Sway("cap-tip", 7)),
-            [On("OnFire", "Fire_Duck"), .. Leave("Duck")]);
+            [.. Leave("Idle", "Run"), On("end, MoveX = 0", "Idle"), On("end", "Run")]);
+        Script.Add("Duck",
+            Loop(1, Ducked, Hide("arm-back"), Reach("hand-back", -38, 34), Breathe("head", 0.04), Sway("cap-tip", 7)),
+            [.. Leave("Duck"), On("OnFire", "Fire_Duck")]);
     }
 
-    private static void Jumping(AnimatorScript script)
+    private static void AddJumping()
     {
         var land = On("Grounded, !Locked, LookX = 0, LookY = 0", "Land");
-        script.Add("Rise",
+        StateNote[] parry = [On("OnParry, HasParryAttack", "Parry_Attack"), On("OnParry", "Parry")];
+        Script.Add("Rise",
             Once(0.4,
                 Lunge(0.07,
                     Stretch("all", 0.16), Turn("body", -7), Reach("hand-back", 50, 92), Move("hand-front", -10, -4),
@@ -99,40 +99,40 @@ internal static partial class PlayerPuppet
                 Pose(0.4,
                     Stretch("all", 0.04), Reach("hand-back", 48, 80), Move("hand-front", 4, 10),
                     Move("foot-front", 4, 16), Move("foot-back", -4, 8), Turn(Feet, -16), Turn("cap-tip", 4))),
-            [.. Parries(), land, .. Leave("Rise", "Idle")]);
-        script.Add("Fall",
+            [.. parry, land, .. Leave("Rise", "Idle")]);
+        Script.Add("Fall",
             Loop(0.3,
-                Turn("body", 3), Move("hand-front", 14, 22), Move("hand-back", -14, 34), Swap("hand-front", "palm"), Swap("hand-back", "palm-back"),
-                Sway(Hands, 16, times: 2), Bob(Hands, 5, times: 2), Move("foot-front", 5, 9), Move("foot-back", -5, 12), Step(Feet, 10, 5, times: 2),
+                Turn("body", 3), Arms(14, 22), Sway(Hands, 16, times: 2), Bob(Hands, 5, times: 2),
+                Move("foot-front", 5, 9), Move("foot-back", -5, 12), Step(Feet, 10, 5, times: 2),
                 Move("cap", 0, 8), Bob("cap", 3, times: 2), Turn("cap-tip", -20), Sway("cap-tip", 8, times: 2), Turn("ear", -25),
                 Look("face", 0, -3), Swap("mouth", "oh")),
-            [.. Parries(), land, .. Leave("Fall", "Idle")]);
-        script.Add("Land",
+            [.. parry, land, .. Leave("Fall", "Idle")]);
+        Script.Add("Land",
             Once(0.25, Land("all", 0.32), Swap("eyes", "blink"), Turn("cap-tip", -14), Move(Hands, 0, 8)),
-            [On("OnFire", "Fire_Forward"), On("end", "Idle"), .. Leave("Idle")]);
-        script.Add("Jump", On("end", "Rise"));
+            [.. Leave("Idle"), On("OnFire", "Fire_Forward"), On("end", "Idle")]);
 
-        // Hands and feet out like a star, for whatever is pink and near.
-        foreach (var (state, sound) in new[] { ("Parry", false), ("Parry_Charm", false), ("Parry_Attack", true) })
-            script.Add(state,
-                Once(0.3,
-                    Lunge(0.05,
-                        Scale("all", 1.12), Swap("hand-front", "palm"), Swap("hand-back", "palm-back"), Move("hand-front", 26, 34), Move("hand-back", -26, 34),
-                        Move("foot-front", 16, 6), Move("foot-back", -16, 6), Turn("foot-front", 30), Turn("foot-back", -30),
-                        Swap("mouth", "shout"), Turn("cap-tip", -24)),
-                    Hold(0.2),
-                    Settle(0.3, Move("hand-front", 8, 30), Move("hand-back", -8, 30), Swap("mouth", "grin"))),
-                [
-                    At<LevelPlayerAnimationController>(0, player =>
-                    {
-                        if (sound)
-                            player.SoundParryAxe();
-                    }),
-                    AtEnd<LevelPlayerAnimationController>(player => player.OnParryAnimEnd()),
-                    On("end, !Grounded, MoveY > 0", "Rise"), On("end, !Grounded", "Fall"), land, .. Leave("Rise", "Fall", "Idle"),
-                ]);
+        // No part of the game asks for it, but levels may.
+        Script.Add("Jump", On("end", "Rise"));
 
-        static IEnumerable<StateNote> Parries() =>
-            [On("OnParry, HasParryAttack", "Parry_Attack"), On("OnParry, HasParryCharm", "Parry_Charm"), On("OnParry", "Parry")];
+        // Hands and feet out like a star, for whatever is pink and near
+        var star = Once(0.3,
+            Lunge(0.05,
+                Scale("all", 1.12), Arms(26, 34), Swap("mouth", "shout"), Turn("cap-tip", -24),
+                Move("foot-front", 16, 6), Move("foot-back", -16, 6), Turn("foot-front", 30), Turn("foot-back", -30)),
+            Hold(0.2),
+            Settle(0.3, Move("hand-front", 8, 20), Move("hand-back", -8, 30), Swap("mouth", "grin")));
+        StateNote[] over =
+        [
+            AtEnd<LevelPlayerAnimationController>(player => player.OnParryAnimEnd()),
+            land,
+            .. Leave("Idle", "Rise", "Fall"),
+            .. LeaveAtEnd(),
+        ];
+        Script.Add("Parry", star, over);
+        Script.Add("Parry_Attack", star, [At<LevelPlayerAnimationController>(0, player => player.SoundParryAxe()), .. over]);
     }
+
+    /// <summary>Both hands open, out and up.</summary>
+    private static Gesture Arms(double outward, double up) => Pose(
+        Swap("hand-front", "palm"), Swap("hand-back", "palm-back"), Move("hand-front", outward, up), Move("hand-back", -outward, up + 8));
 }

@@ -5,9 +5,9 @@ internal static class PlayerTemplate
 {
     public static LevelPlayerController OnFoot()
     {
-        var (brimble, tolvar) = (Hero("Player/brimble.svg", "Brimble"), Hero("Player/tolvar.svg", "Tolvar"));
+        var (brimble, tolvar) = (Look.At(SpriteLayer.Player, "Player/brimble.svg"), Look.At(SpriteLayer.Player, "Player/tolvar.svg"));
         var runDust = new SceneObject("Run dust", -20);
-        var exRoot = PlayerPuppet.PodMouth();
+        var exRoot = PlayerPuppet.Muzzle();
         var controller = new LevelPlayerController { deathEffect = PlayerDeathEffect.Template() };
         _ = new SceneObject("Player")
         {
@@ -20,13 +20,16 @@ internal static class PlayerTemplate
             new BoxCollider { Size = new(50, 105), Offset = new(0, 62), IsTrigger = true },
             new LevelPlayerMotor(),
             new LevelPlayerColliderManager(),
-            new LevelPlayerShadow { shadowSprites = [.. Enumerable.Range(1, 6).Select(size => new Sprite("Player/shadows.svg", $"shadow-{size}"))] },
+            new LevelPlayerShadow
+            {
+                shadowSprites = [.. Enumerable.Range(1, 6).Select(size => new Sprite("Player/shadows.svg", $"shadow-{size}"))],
+            },
             new LevelPlayerParryController { effect = Parry() },
             new LevelPlayerWeaponManager
             {
                 weaponTemplates = new() { [Weapon.level_weapon_peashot] = WeaponPeashot.Template() },
                 exRoot = exRoot,
-                exDustEffect = Effects.Dust(),
+                exDustEffect = PlayerEffects.Blast(),
                 exChargeEffect = PlayerEffects.Charge(),
             },
             new LevelPlayerAnimationController
@@ -48,15 +51,14 @@ internal static class PlayerTemplate
             exRoot,
         };
         return controller;
-
-        static SceneObject Hero(string drawing, string name) => new(name) { new Puppet(drawing) { SortingLayer = nameof(SpriteLayer.Player) } };
     }
 
     private static LevelPlayerParryEffect Parry()
     {
         var parry = Effects.Make(
             new LevelPlayerParryEffect { spark = Effects.ParrySpark() },
-            "Effects/parry.svg", "parry", "parry-1 parry-2 parry-3", 0.3, 1.2f, motions: Clip.Drift("parry", 0, 0, 0.3));
+            "Effects/parry.svg", "parry", "parry-1 parry-2 parry-3", 0.3, 1.5f, motions: Clip.Drift("parry", 0, 0, 0.3));
+        PlayerEffects.Behind(parry);
         parry.sprites = parry.transform.Children[0].SceneObject;
         parry.SceneObject.Add(new CircleCollider { Radius = 70, IsTrigger = true });
         return parry;

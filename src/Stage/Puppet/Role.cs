@@ -59,7 +59,7 @@ internal sealed class Role
             ref var stance = ref stances[strand.Part];
             if (strand.Motion is not { } motion)
             {
-                if (time > strand.From && time <= strand.To || strand.From == 0 && strand.To >= clip.Seconds)
+                if ((time > strand.From || strand.From == 0) && (time <= strand.To || strand.To >= clip.Seconds))
                     stance.Add(strand.Stance);
                 continue;
             }

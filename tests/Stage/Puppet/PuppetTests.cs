@@ -39,6 +39,7 @@ public sealed class PuppetTests : IDisposable
     [InlineData("a swap that shifts another part", "blue 0 70, magenta 40 50, nothing 40 20")]
     [InlineData("an empty swap", "red -5 10, nothing 0 50")]
     [InlineData("a hidden part", "nothing -5 10, nothing 0 50, magenta 40 20")]
+    [InlineData("a part hidden from the first drawing on", "nothing -5 10, magenta 40 20")]
     [InlineData("a turn takes along what hangs on the part", "nothing -5 10, red -5 0, green -50 0, magenta 40 20")]
     [InlineData("a turn about its own joint", "red -5 10, green -10 40")]
     [InlineData("a squash", "red 15 5, green 0 25, nothing 0 50")]
@@ -52,6 +53,7 @@ public sealed class PuppetTests : IDisposable
             "a swap that shifts another part" => [Swap("head", "long")],
             "an empty swap" => [Swap("head", "gone")],
             "a hidden part" => [Hide("body")],
+            "a part hidden from the first drawing on" => [Cut(0, Move("hand", 0)), During(0, 0.5, Hide("body"))],
             "a turn takes along what hangs on the part" => [Turn("body", 90)],
             "a turn about its own joint" => [Turn("head", 90)],
             "a squash" => [Squash("body", 1)],

@@ -16,7 +16,7 @@ public sealed partial class WeaponPeashot
             basicEffectTemplate = Effects.Make(new WeaponSparkEffect(), "Player/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.12),
             basicFiringHitboxTemplate = Hitbox(),
             exTemplate = BigShot(),
-            exEffectTemplate = Effects.Smoke(1.3f),
+            exEffectTemplate = PlayerEffects.Backfire(),
             exFiringHitboxTemplate = Hitbox(),
         };
         _ = new SceneObject("Peashot") { weapon };
@@ -47,7 +47,7 @@ public sealed partial class WeaponPeashot
             new Puppet(drawing) { SortingLayer = nameof(SpriteLayer.Projectiles) },
             new Animator(script),
             new AnimationHelper(),
-            new SceneObject("Burst", radius, scale: burst) { new Puppet("Player/seed-burst.svg") { SortingLayer = nameof(SpriteLayer.Effects) } },
+            Look.At(SpriteLayer.Effects, "Player/seed-burst.svg", radius, scale: burst),
         };
         return shot;
     }
@@ -71,7 +71,8 @@ public sealed partial class WeaponPeashot
         {
             {
                 "Fly",
-                Loop(0.2, Hide("seed-burst"), Cut(0, Swap(part, names[0])), Cut(0.07, Swap(part, names[1])), Cut(0.14, Swap(part, names[2])))
+                Loop(0.2,
+                    Hide("seed-burst"), Cut(0, Swap(part, names[0])), Cut(0.07, Swap(part, names[1])), Cut(0.14, Swap(part, names[2])))
             },
             {
                 "Burst",
