@@ -57,7 +57,7 @@ internal sealed record Ear(
 
     public static float Decibels(float x) => 20 * MathF.Log10(x + 1e-9f);
 
-    private static float ToDecibels(double power) => (float)(10 * Math.Log10(power + 1e-12) - .691);
+    public static float ToDecibels(double power) => (float)(10 * Math.Log10(power + 1e-12) - .691);
 
     public override string ToString() =>
         $"{Length,6:0} ms  {Loudness,6:0.0} dB  on small speakers {Small,5:0.0}  peak {Peak,5:0.0}  attack {Attack,4:0}  fade {Fade,5:0}"

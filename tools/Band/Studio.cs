@@ -39,6 +39,8 @@ internal static class Studio
             }
         });
         (left, right) = tune.IsJingle ? Trim(left, right) : (Close(left, length, bar), Close(right, length, bar));
+        if (!tune.IsJingle)
+            Ride(left, right, bar);
         Finish(left, right, tune.IsJingle);
         return (left, right);
     }
@@ -116,6 +118,22 @@ internal static class Studio
 
         int First(float[] tape) => Array.FindIndex(tape, sample => MathF.Abs(sample) > heard);
         int Last(float[] tape) => Array.FindLastIndex(tape, sample => MathF.Abs(sample) > heard);
+    }
+
+    /// <summary>A hand on the fader: thin places come up a little, full ones go down, over four bars at a time.</summary>
+    private static void Ride(float[] left, float[] right, int bar)
+    {
+        var average = Ear.Average(left, right);
+        var bars = Ear.Blocks(left, right, (double)bar / Rate);
+        var fours = bars.Select((_, i) => Enumerable.Range(i, 4).Average(next => bars[next % bars.Length]));
+        var gains = fours.Select(four => Gain(.5f * (average - Ear.ToDecibels(four)))).ToArray();
+        for (var i = 0; i < left.Length; i++)
+        {
+            // The gain of four bars belongs to their middle.
+            var at = (float)i / bar - 2 + gains.Length;
+            var gain = float.Lerp(gains[(int)at % gains.Length], gains[((int)at + 1) % gains.Length], at % 1);
+            (left[i], right[i]) = (left[i] * gain, right[i] * gain);
+        }
     }
 
     private static void Finish(float[] left, float[] right, bool isJingle)
