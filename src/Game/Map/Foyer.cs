@@ -12,6 +12,7 @@ public sealed class Foyer : AbstractSceneComponent
     public SceneObject tolvar = null!;
 
     private BrimbleInput.AnyPlayerInput input = null!;
+    private bool isLeaving;
 
     protected override void WhenCreated()
     {
@@ -31,16 +32,16 @@ public sealed class Foyer : AbstractSceneComponent
     protected override void EachFrame()
     {
         tolvar.Active = PlayerManager.Multiplayer;
-        if (SceneLoader.CurrentlyLoading)
+        if (isLeaving)
             return;
         if (input.GetButtonDown(BrimbleButton.MenuDown) && Level.CurrentMode < Level.Mode.Hard)
             Choose(Level.CurrentMode + 1);
         if (input.GetButtonDown(BrimbleButton.MenuUp) && Level.CurrentMode > Level.Mode.Easy)
             Choose(Level.CurrentMode - 1);
         if (input.GetButtonDown(BrimbleButton.Accept))
-            Fight();
+            StartRoutine(leave_cr(static () => SceneLoader.LoadLevel(Levels.Slime, SceneLoader.Transition.Iris)));
         else if (input.GetButtonDown(BrimbleButton.Cancel))
-            SceneLoader.LoadScene(Scenes.scene_slot_select, SceneLoader.Transition.Fade, SceneLoader.Transition.Fade);
+            StartRoutine(leave_cr(static () => SceneLoader.LoadScene(Scenes.scene_slot_select, SceneLoader.Transition.Fade, SceneLoader.Transition.Fade)));
     }
 
     protected override void WhenDestroyed() => PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
@@ -52,11 +53,15 @@ public sealed class Foyer : AbstractSceneComponent
         AudioManager.Play("level_menu_select");
     }
 
-    private static void Fight()
+    /// <summary>The choice stands, even if the curtain is still going up.</summary>
+    private IEnumerator<Wait> leave_cr(Action load)
     {
+        isLeaving = true;
         AudioManager.Play("ui_playerconfirm");
+        while (SceneLoader.CurrentlyLoading)
+            yield return Wait.Frame;
         AudioManager.Play("level_select");
-        SceneLoader.LoadLevel(Levels.Slime, SceneLoader.Transition.Iris);
+        load();
     }
 }
 

@@ -224,6 +224,17 @@ public sealed partial class Noise
         take.Knock(0, .02f, 2500, 8 * temper);
     });
 
+    /// <summary>A tap on a small drum with wires under its skin; temper 0 is a brush, 1 a hard stick.</summary>
+    public static Noise Snare(float pitch = 190, float length = .16f, float temper = .5f) => new(take =>
+    {
+        var hz = take.Pitch(pitch);
+        var wires = new Resonance();
+        take.Tone(0, length * .6f, t => hz * (1 + .7f * MathF.Exp(-t * 70)), t => .9f * MathF.Exp(-8 * t / length) * MathF.Min(1, t * 2000));
+        take.Play(0, length, t =>
+            (1.5f + temper) * wires.Band(take.Hiss(), 3200 + 2600 * temper, .5f) * MathF.Exp(-6 * t / length) * MathF.Min(1, t * 2500));
+        take.Knock(0, .008f, 1700, 1.5f * temper);
+    });
+
     /// <summary>Bass drum, thunder sheet and a handful of gravel.</summary>
     public static Noise Explosion(float pitch = 60, float length = 1, float temper = .5f) => new(take =>
     {

@@ -29,9 +29,10 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
     {
         var view = BrimbleLevelCamera.Create();
         var (menu, menuItems, menuPointer) = Card("menu", ("SlotSelectStart", 8, 18), ("SlotSelectOptions", 8, -22), ("SlotSelectExit", 8, -62));
-        var (question, answers, answerPointer) = Card("question", ("SlotSelectYes", -84, -44), ("SlotSelectNo", 96, -44));
+        var (question, answers, answerPointer) = Card("question", ("SlotSelectYes", -84, -62), ("SlotSelectNo", 104, -62));
         var ask = new Text { Size = 36, Color = Ink };
-        question.Add(new SceneObject("Ask", new RectTransform(0, 34)) { ask });
+        question.Add(new SceneObject("Ask", new RectTransform(0, 58)) { new Text { Size = 27, Color = Ink }, new LocalizationHelper("SlotSelectCutUp") });
+        question.Add(new SceneObject("Slot", new RectTransform(0, 6)) { ask });
         SlotSelectScreenSlot[] slots = [.. Enumerable.Range(0, 3).Select(Ticket)];
         var tickets = new SceneObject("Tickets", new RectTransform(0, 6));
         foreach (var slot in slots)

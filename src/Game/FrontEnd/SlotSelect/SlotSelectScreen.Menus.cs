@@ -100,7 +100,9 @@ public sealed partial class SlotSelectScreen
 
     private void UpdateConfirmDelete()
     {
+        // They stand side by side.
         var selection = Move(confirmDeleteSelection, confirmDeleteItems);
+        selection = Move(selection, confirmDeleteItems, BrimbleButton.MenuRight, BrimbleButton.MenuLeft);
         if (selection != confirmDeleteSelection)
             confirmDeletePointer.PointAt(confirmDeleteItems, confirmDeleteSelection = selection);
         if (GetButtonDown(BrimbleButton.Accept))

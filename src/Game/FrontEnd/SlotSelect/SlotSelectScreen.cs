@@ -120,10 +120,10 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
         return true;
     }
 
-    /// <summary>One up or down, over what is not offered and round at the ends.</summary>
-    private int Move(int selection, IReadOnlyList<Component> items)
+    /// <summary>One on or back, over what is not offered and round at the ends.</summary>
+    private int Move(int selection, IReadOnlyList<Component> items, BrimbleButton next = BrimbleButton.MenuDown, BrimbleButton back = BrimbleButton.MenuUp)
     {
-        var step = (GetButtonDown(BrimbleButton.MenuDown) ? 1 : 0) - (GetButtonDown(BrimbleButton.MenuUp) ? 1 : 0);
+        var step = (GetButtonDown(next) ? 1 : 0) - (GetButtonDown(back) ? 1 : 0);
         if (step != 0)
             do
                 selection = (selection + step + items.Count) % items.Count;

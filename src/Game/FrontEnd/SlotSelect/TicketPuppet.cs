@@ -28,7 +28,8 @@ internal static class TicketPuppet
             "Fall",
             Once(1, Act.On<Transform>(static (scrap, time) =>
             {
-                scrap.AddLocalPosition(y: -1900 * time * Clock.Delta);
+                scrap.SetLocalPosition(x: 120 * time);
+                scrap.AddLocalPosition(y: (260 - 2400 * time) * Clock.Delta);
                 scrap.SetLocalEulerAngles(z: -50 * time);
             })),
             At<Animator>(0, static _ => AudioManager.Play("ticket_cut"))
