@@ -1,0 +1,44 @@
+namespace Game.Tests;
+
+public sealed class RevivalTests() : ArenaTest(players: 2)
+{
+    [Fact]
+    public void PartnerParriesTheHeart()
+    {
+        Kill(Two);
+        One.transform.SetPosition(x: Two.transform.Position.X);
+        Frames(30);
+        Input.Keyboard.Press(KeyCode.Space);
+        Until(() => One.center.Y > World.Find<PlayerDeathParrySwitch>()!.transform.Position.Y);
+        Input.Keyboard.Release(KeyCode.Space);
+        Frames(1);
+        Input.Keyboard.Tap(KeyCode.Space);
+        Until(() => !Two.IsDead);
+        Assert.Equal((false, 10), (Two.SceneObject.Active, One.stats.SuperMeter));
+
+        Until(() => Two.SceneObject.Active);
+        Assert.Equal((1, false), (Two.stats.Health, Two.CanTakeDamage));
+        Frames(1);
+        Assert.Null(World.Find<PlayerDeathEffect>());
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(1, false)]
+    public void DeadPlayerOutOfFrameTakesAHeartIfOneIsLeft(int hearts, bool isRevived)
+    {
+        Kill(Two);
+        One.stats.SetHealth(hearts);
+        Frames(5 * BrimbleStatics.FPS);
+        Input.Keyboard.Tap(KeyCode.P);
+        Frames(BrimbleStatics.FPS);
+        Assert.Equal((1, isRevived, isRevived), (One.stats.Health, !Two.IsDead, Two.SceneObject.Active));
+    }
+
+    private static void Kill(LevelPlayerController player)
+    {
+        player.stats.SetHealth(1);
+        player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        Assert.True(player.IsDead);
+    }
+}
