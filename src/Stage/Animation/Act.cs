@@ -5,20 +5,23 @@ public abstract class Act
 {
     /// <summary>Writes to the first component of a class on the object itself; time is in seconds from the clip's start.</summary>
     public static Act On<T>(Action<T, float> write)
-        where T : class => new Act<T>(null, write);
+        where T : class => new ComponentAct<T>(null, write);
 
     /// <summary>The same for a child, however deep it hangs.</summary>
     public static Act On<T>(string child, Action<T, float> write)
-        where T : class => new Act<T>(child, write);
-
-    /// <summary>Finds the part once, so that playing costs one call.</summary>
-    internal virtual Action<float>? Bind(SceneObject root) => null;
+        where T : class => new ComponentAct<T>(child, write);
 }
 
-internal sealed class Act<T>(string? child, Action<T, float> write) : Act
+internal abstract class ComponentAct : Act
+{
+    /// <summary>Finds the part once, so that playing costs one call.</summary>
+    public abstract Action<float>? Bind(SceneObject root);
+}
+
+internal sealed class ComponentAct<T>(string? child, Action<T, float> write) : ComponentAct
     where T : class
 {
-    internal override Action<float>? Bind(SceneObject root)
+    public override Action<float>? Bind(SceneObject root)
     {
         var target = child is null ? root : FindBelow(root);
         var part = typeof(T) == typeof(SceneObject) ? target as T
@@ -32,7 +35,7 @@ internal sealed class Act<T>(string? child, Action<T, float> write) : Act
 
     private SceneObject? FindBelow(SceneObject above)
     {
-        foreach (var below in above.Transform.Children)
+        foreach (var below in above.Transform.ChildList)
             if (below.SceneObject.Name == child)
                 return below.SceneObject;
             else if (FindBelow(below.SceneObject) is { } found)

@@ -52,8 +52,11 @@ public sealed class Animator : Component
     {
         get
         {
-            if (tracks.Length == 0 && script is not null)
-                tracks = [.. script.Layers.Select(layer => new AnimatorTrack(this, layer))];
+            if (tracks.Length > 0 || script is null)
+                return tracks;
+            tracks = new AnimatorTrack[script.Layers.Count];
+            for (var i = 0; i < tracks.Length; i++)
+                tracks[i] = new(this, script.Layers[i]);
             return tracks;
         }
     }

@@ -3,8 +3,7 @@ namespace Stage;
 /// <summary>One layer of a playing animator.</summary>
 internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
 {
-    private readonly Dictionary<Clip, Action<float>[]> bound = [];
-
+    private Dictionary<Clip, Action<float>[]>? bound;
     private AnimatorState? current;
     private AnimatorState? asked;
     private float askedTime;
@@ -63,10 +62,11 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
 
     public void Pose()
     {
-        if (Weight <= 0 || current?.Clip is not { } clip)
+        if (Weight <= 0 || current?.Clip is not { ComponentActs.Length: > 0 } clip)
             return;
+        bound ??= [];
         if (!bound.TryGetValue(clip, out var acts))
-            bound.Add(clip, acts = [.. clip.Acts.Select(act => act.Bind(animator.SceneObject)).OfType<Action<float>>()]);
+            bound.Add(clip, acts = [.. clip.ComponentActs.Select(act => act.Bind(animator.SceneObject)).OfType<Action<float>>()]);
         var at = clip.Loops && clip.Seconds > 0 ? Time % clip.Seconds : Math.Min(Time, clip.Seconds);
         foreach (var act in acts)
             act(at);

@@ -28,11 +28,15 @@ public sealed partial class Clip : Asset
         Seconds = (float)seconds;
         Loops = loops;
         Acts = acts;
+        ComponentActs = [.. acts.OfType<ComponentAct>()];
     }
 
     public float Seconds { get; }
     public bool Loops { get; }
     internal Act[] Acts { get; }
+
+    /// <summary>Those that are not for puppets.</summary>
+    internal ComponentAct[] ComponentActs { get; }
 
     public static Clip Once(double seconds, params Act[] acts) => new(seconds, false, acts);
 

@@ -15,14 +15,21 @@ internal sealed class Copying
 
     private static readonly ConcurrentDictionary<Type, Plan> Plans = [];
 
+    // Shots are copied all the time, and the table is larger than most of them.
+    [ThreadStatic]
+    private static Copying? idle;
+
     private readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
 
     public static SceneObject Copy(SceneObject original)
     {
-        var copying = new Copying();
+        var copying = idle ?? new();
+        idle = null;
         var copy = copying.Mirror(original);
         copy.Name += "(Clone)";
         copying.Fill(original);
+        copying.copies.Clear();
+        idle = copying;
         copy.Transform.Leave(original.Transform.Parent);
         copy.Transform.LocalPosition = original.Transform.Position;
         copy.Transform.LocalEulerAngles = original.Transform.EulerAngles;
@@ -48,7 +55,7 @@ internal sealed class Copying
             copy.Add(twin);
             copies.Add(component, twin);
         }
-        foreach (var child in original.Transform.Children)
+        foreach (var child in original.Transform.ChildList)
             copy.Add(Mirror(child.SceneObject));
         return copy;
     }
@@ -64,7 +71,7 @@ internal sealed class Copying
             twin.Enabled = component.Enabled;
             CopyFields(component, twin);
         }
-        foreach (var child in original.Transform.Children)
+        foreach (var child in original.Transform.ChildList)
             Fill(child.SceneObject);
     }
 

@@ -127,7 +127,7 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
             return null;
         if (Get<T>() is { } own)
             return own;
-        foreach (var child in Transform.Children)
+        foreach (var child in Transform.ChildList)
             if (child.SceneObject.GetInChildren<T>(inactiveToo) is { } found)
                 return found;
         return null;
@@ -145,7 +145,7 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
             if (!inactiveToo && from.IsLive && !from.ActiveInHierarchy)
                 return;
             found.AddRange(from.GetAll<T>());
-            foreach (var child in from.Transform.Children)
+            foreach (var child in from.Transform.ChildList)
                 Collect(child.SceneObject);
         }
     }

@@ -45,6 +45,9 @@ public class Transform : Mortal
 
     public IReadOnlyList<Transform> Children => children;
 
+    /// <summary>The same, for the engine's own walks: to step through an interface costs an object each time.</summary>
+    internal List<Transform> ChildList => children;
+
     public int SiblingIndex => parent?.children.IndexOf(this) ?? 0;
 
     public Vector3 LocalPosition

@@ -51,7 +51,7 @@ public static class World
             if (!sceneObject.IsLive)
                 Objects.Add(sceneObject);
             sceneObject.IsLive = true;
-            foreach (var child in sceneObject.Transform.Children)
+            foreach (var child in sceneObject.Transform.ChildList)
                 Register(child.SceneObject);
         }
     }

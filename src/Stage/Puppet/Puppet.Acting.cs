@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Stage;
@@ -8,9 +9,10 @@ public sealed partial class Puppet
     // A new state is reached over two frames in between: hardly seen, but without them poses pop.
     private const float ShortestWay = 3 * Clock.StepDelta;
 
+    // What the clips ask of the puppet that performs at the moment.
+    private static Stance[] asked = [];
+
     private Animator? animator;
-    private Stance[] asked = [], shown = [], found = [];
-    private (int Entry, float Since)[] owners = [];
     private int lastDrawing;
     private float lastEntry;
     private bool isFresh = true;
@@ -18,12 +20,13 @@ public sealed partial class Puppet
     protected internal override void WhenEnabled()
     {
         var count = cutout.Parts.Count;
-        if (shown.Length != count)
+        if (joints.Length < count)
         {
-            (asked, shown, found) = (new Stance[count], new Stance[count], new Stance[count]);
-            (owners, places) = (new (int, float)[count], new Matrix3x2[count]);
-            (isVisible, isAway) = (new bool[count], new bool[count]);
+            // Sparks and shots come and go all the time.
+            GiveBackJoints();
+            joints = ArrayPool<Joint>.Shared.Rent(count);
         }
+        Array.Clear(joints);
         animator = Transform.FindAbove<Animator>();
         animator?.Puppets.Add(this);
         Forget();
@@ -35,10 +38,13 @@ public sealed partial class Puppet
         animator = null;
     }
 
+    protected internal override void WhenDestroyed() => GiveBackJoints();
+
     /// <summary>The next pose comes at once, from no other.</summary>
     internal void Forget()
     {
-        Array.Fill(shown, Stance.Rest);
+        foreach (ref var joint in joints.AsSpan())
+            joint.Shown = Stance.Rest;
         isFresh = true;
     }
 
@@ -54,8 +60,11 @@ public sealed partial class Puppet
 
         // Higher layers own what their clips speak of, the lowest one all the rest.
         Span<float> arrivals = stackalloc float[tracks.Length];
+        var count = cutout.Parts.Count;
+        if (asked.Length < count)
+            asked = new Stance[count];
         Array.Fill(asked, Stance.Rest);
-        Span<int> entries = stackalloc int[asked.Length];
+        Span<int> entries = stackalloc int[count];
         entries.Clear();
         for (var i = 0; i < tracks.Length; i++)
         {
@@ -73,19 +82,20 @@ public sealed partial class Puppet
             arrivals[i] = role.Arrival(drawn);
         }
 
-        for (var part = 0; part < asked.Length; part++)
+        for (var part = 0; part < count; part++)
         {
+            ref var joint = ref joints[part];
             if (isFresh)
-                (owners[part], found[part]) = ((entries[part], float.MinValue), Stance.Rest);
-            else if (owners[part].Entry != entries[part])
+                (joint.Entry, joint.Since, joint.Found) = (entries[part], float.MinValue, Stance.Rest);
+            else if (joint.Entry != entries[part])
             {
-                (owners[part], found[part]) = ((entries[part], clock), shown[part]);
+                (joint.Entry, joint.Since, joint.Found) = (entries[part], clock, joint.Shown);
                 lastEntry = clock;
             }
-            var onTheWay = (clock - owners[part].Since + Clock.StepDelta) / ShortestWay;
+            var onTheWay = (clock - joint.Since + Clock.StepDelta) / ShortestWay;
             var arrival = arrivals[entries[part] % tracks.Length];
             var share = onTheWay < 1 ? MathF.Min(onTheWay, arrival) : arrival;
-            shown[part] = share == 0 ? found[part] : share == 1 ? asked[part] : Stance.Between(found[part], asked[part], share);
+            joint.Shown = share == 0 ? joint.Found : share == 1 ? asked[part] : Stance.Between(joint.Found, asked[part], share);
         }
         isFresh = false;
         Compose();
@@ -96,12 +106,36 @@ public sealed partial class Puppet
     /// <summary>One that appeared after the animators had their turn must not be seen at rest.</summary>
     private void CatchUp()
     {
-        if (!isFresh)
+        if (!isFresh || joints.Length == 0)
             return;
         if (animator is not null)
             animator.Direct(this);
         else
             Compose();
         isFresh = false;
+    }
+
+    private void GiveBackJoints()
+    {
+        if (joints.Length > 0)
+            ArrayPool<Joint>.Shared.Return(joints);
+        joints = [];
+    }
+
+    /// <summary>How a part is doing.</summary>
+    private struct Joint
+    {
+        public Stance Shown;
+
+        /// <summary>As the state that has the part now found it, and when.</summary>
+        public Stance Found;
+        public float Since;
+
+        /// <summary>Which state that is.</summary>
+        public int Entry;
+
+        public Matrix3x2 Place;
+        public bool IsVisible;
+        public bool IsAway;
     }
 }

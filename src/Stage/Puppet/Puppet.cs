@@ -24,8 +24,7 @@ public sealed partial class Puppet : Renderer
     [Authored]
     private bool[] calls = [];
 
-    private Matrix3x2[] places = [];
-    private bool[] isVisible = [], isAway = [];
+    private Joint[] joints = [];
     private Rect bounds;
 
     public Puppet() { }
@@ -46,7 +45,7 @@ public sealed partial class Puppet : Renderer
     internal Cutout Cutout => cutout;
 
     /// <summary>From where a part is at rest to where it is now.</summary>
-    internal Matrix3x2? PlaceOf(string part) => cutout.Find(part) is >= 0 and var index ? places[index] : null;
+    internal Matrix3x2? PlaceOf(string part) => cutout.Find(part) is >= 0 and var index ? joints[index].Place : null;
 
     /// <summary>Those that have the shape of one of its parts.</summary>
     internal List<PartCollider> Colliders { get; } = [];
@@ -107,18 +106,18 @@ public sealed partial class Puppet : Renderer
         for (var i = 0; i < snippets.Count; i++)
         {
             var snippet = snippets[i];
-            if (!shows[i] || !isVisible[snippet.Part])
+            if (!shows[i] || !joints[snippet.Part].IsVisible)
                 continue;
             var darkness = shadow && snippet.ThrowsShadow ? Shadow : 0;
             var material = picture ? Material : Material.Normal;
             if (snippet.Limb is { } limb)
             {
-                if (isAway[limb.From] || isAway[limb.To])
+                if (joints[limb.From].IsAway || joints[limb.To].IsAway)
                     continue;
-                limb.Draw(batch, places[limb.From] * placement, places[limb.To] * placement, color, material, darkness, picture);
+                limb.Draw(batch, joints[limb.From].Place * placement, joints[limb.To].Place * placement, color, material, darkness, picture);
                 continue;
             }
-            var place = places[snippet.Part] * placement;
+            var place = joints[snippet.Part].Place * placement;
             place.Translation = Vector2.Transform(snippet.Sprite!.Origin, place);
             if (darkness > 0)
                 batch.DrawShadow(snippet.Sprite, place, darkness, material);
@@ -140,13 +139,13 @@ public sealed partial class Puppet : Renderer
         }
         foreach (var snippet in cutout.Snippets)
         {
-            if (!isVisible[snippet.Part] || !cutout.Hangs(snippet.Part, above))
+            if (!joints[snippet.Part].IsVisible || !cutout.Hangs(snippet.Part, above))
                 continue;
             if (snippet.Limb is null)
                 foreach (var corner in snippet.Hull.Value)
-                    points.Add(Vector2.Transform(corner, places[snippet.Part]));
-            else if (!isAway[snippet.Limb.From] && !isAway[snippet.Limb.To])
-                snippet.Limb.Trace(points, places[snippet.Limb.From], places[snippet.Limb.To]);
+                    points.Add(Vector2.Transform(corner, joints[snippet.Part].Place));
+            else if (!joints[snippet.Limb.From].IsAway && !joints[snippet.Limb.To].IsAway)
+                snippet.Limb.Trace(points, joints[snippet.Limb.From].Place, joints[snippet.Limb.To].Place);
         }
     }
 
@@ -157,7 +156,7 @@ public sealed partial class Puppet : Renderer
         for (var i = 0; i < parts.Count; i++)
         {
             var part = parts[i];
-            ref readonly var stance = ref shown[i];
+            ref readonly var stance = ref joints[i].Shown;
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(stance.Turn));
             var place = new Matrix3x2(stance.Scale.X * cos, stance.Scale.X * sin, -stance.Scale.Y * sin, stance.Scale.Y * cos, 0, 0);
             place.Translation = part.Joint + stance.Move - Vector2.Transform(part.Joint, place);
@@ -165,32 +164,32 @@ public sealed partial class Puppet : Renderer
                 if (IsChosen(parts[choice]))
                     place *= seat;
             if (part.Parent >= 0)
-                place *= places[part.Parent];
+                place *= joints[part.Parent].Place;
             if (stance.Grip > 0)
                 place.Translation += (stance.Goal - Vector2.Transform(part.Joint, place)) * stance.Grip;
-            places[i] = place;
+            joints[i].Place = place;
             var isChosen = IsChosen(part);
-            isVisible[i] = isChosen && (stance.Sight == Sight.AsDrawn ? !part.IsHidden || calls[i] : stance.Sight == Sight.Shown)
-                && (part.Parent < 0 || isVisible[part.Parent]);
+            joints[i].IsVisible = isChosen && (stance.Sight == Sight.AsDrawn ? !part.IsHidden || calls[i] : stance.Sight == Sight.Shown)
+                && (part.Parent < 0 || joints[part.Parent].IsVisible);
             if (isChosen && part.Choice > 0)
-                isAway[part.Parent] = part.IsEmpty;
+                joints[part.Parent].IsAway = part.IsEmpty;
         }
         bounds = FindBounds();
         foreach (var collider in Colliders)
             collider.Follow();
     }
 
-    private bool IsChosen(Part part) =>
-        part.Choice == 0 || part.Choice == (shown[part.Parent].Choice > 0 ? shown[part.Parent].Choice : cutout.Parts[part.Parent].RestingChoice);
+    private bool IsChosen(Part part) => part.Choice == 0
+        || part.Choice == (joints[part.Parent].Shown.Choice is > 0 and var choice ? choice : cutout.Parts[part.Parent].RestingChoice);
 
     private Rect FindBounds()
     {
         var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var snippet in cutout.Snippets)
         {
-            if (snippet.Sprite is not { } sprite || !isVisible[snippet.Part])
+            if (snippet.Sprite is not { } sprite || !joints[snippet.Part].IsVisible)
                 continue;
-            var place = places[snippet.Part];
+            var place = joints[snippet.Part].Place;
             var area = sprite.Bounds;
             var middle = Vector2.Transform(area.Center + sprite.Origin, place);
             var half = area.Size / 2;
