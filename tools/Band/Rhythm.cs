@@ -16,13 +16,14 @@ internal sealed class Rhythm(Tune tune)
     private int[] left = [];
     private int[] right = [];
     private int low = 40;
+    private int guide = 54;
 
     public IEnumerable<Note> Play(string word, Bar bar) => word switch
     {
         "stride" => Stride(bar),
-        "chop" => Chop(bar),
+        "chop" => Hits(bar, "1 3", .35, 53, 70),
         "comp" => Comp(bar),
-        "stabs" => Stabs(bar),
+        "stabs" => Hits(bar, bar.Index % 2 == 0 ? "0 1.5" : "1.5 2.5", .3, 62, 80),
         "stops" => Hits(bar, "0", .3, 55, 74),
         "two" => Two(bar),
         "walk" => Walk(bar),
@@ -67,12 +68,8 @@ internal sealed class Rhythm(Tune tune)
         }
     }
 
-    private IEnumerable<Note> Chop(Bar bar) => Hits(bar, "1 3", .35, 53, 70);
-
     private IEnumerable<Note> Comp(Bar bar) =>
         Hits(bar, ((string[])["0 1.5", "1.5 3", "0.5 2", "1 2.5", "0 1.5 3.5"])[dice.Next(5)], .5, 60, 77);
-
-    private IEnumerable<Note> Stabs(Bar bar) => Hits(bar, bar.Index % 2 == 0 ? "0 1.5" : "1.5 2.5", .3, 62, 80);
 
     private IEnumerable<Note> Hits(Bar bar, string beats, double length, int lowest, int highest)
     {
@@ -138,8 +135,6 @@ internal sealed class Rhythm(Tune tune)
             yield return new(bar.At + beat, length - .15, guide, .42f);
         }
     }
-
-    private int guide = 54;
 
     private List<Note> Brushes(Bar bar, string pattern, bool fills = true)
     {
