@@ -1,0 +1,162 @@
+namespace Game.Tests;
+
+/// <summary>The way of somebody who only has a keyboard, from the title to the fight and on.</summary>
+public sealed class RoadTests : StageTest
+{
+    private const string Title = "scene_title", Slots = "scene_slot_select", Map = "scene_map_world_1", Fight = "scene_level_slime", Results = "scene_win";
+
+    private readonly SaveFolder folder = new();
+    private readonly LogListener log = new();
+
+    public RoadTests() => Begin(Title);
+
+    public override void Dispose()
+    {
+        log.Dispose();
+        base.Dispose();
+        folder.Dispose();
+    }
+
+    private static SlotSelectScreenSlot[] Tickets => World.Find<SlotSelectScreen>()!.slots;
+
+    private static void Begin(string scene)
+    {
+        Playbill.Post();
+        Scene.Load(scene);
+        Frames(2);
+    }
+
+    private static void Press(KeyCode key, int frames = 2)
+    {
+        Input.Keyboard.Tap(key);
+        Frames(frames);
+    }
+
+    private static void Arrive(string scene)
+    {
+        for (var frame = 0; frame < 600 && (Scene.Active != scene || SceneLoader.CurrentlyLoading); frame++)
+            Frames(1);
+        Assert.Equal(scene, Scene.Active);
+    }
+
+    /// <summary>The first press only cuts the opening short.</summary>
+    private static void OpenTickets()
+    {
+        Press(KeyCode.Q);
+        Press(KeyCode.Q);
+        Arrive(Slots);
+        Press(KeyCode.Enter);
+        Assert.Equal(SlotSelectScreen.State.SlotSelect, World.Find<SlotSelectScreen>()!.state);
+    }
+
+    [Fact]
+    public void ANewGameLeadsToTheFightAndTheGradeBackToTheTicket()
+    {
+        OpenTickets();
+        Assert.All(Tickets, static ticket => Assert.True(ticket.IsEmpty));
+        Press(KeyCode.Down);
+        Press(KeyCode.Enter);
+        Arrive("scene_level_house_zeduv_ovavev");
+        Assert.Null(StartScreenAudio.Instance);
+
+        Press(KeyCode.Up);
+        Press(KeyCode.Enter);
+        Arrive(Fight);
+        Frames(300);
+        Assert.Equal((true, Level.Mode.Easy), (Level.Current!.Started, Level.Current.mode));
+
+        SceneLoader.LoadScene(Scenes.scene_win, SceneLoader.Transition.Fade, SceneLoader.Transition.Fade);
+        Arrive(Results);
+        for (var press = 0; press < 20 && !SceneLoader.CurrentlyLoading; press++)
+            Press(KeyCode.Enter, 10);
+        Arrive(Map);
+
+        Press(KeyCode.Escape);
+        Arrive(Slots);
+        Press(KeyCode.Enter);
+        Assert.Equal([true, false, true], Tickets.Select(static ticket => ticket.IsEmpty));
+        Assert.Equal("Brimble B - 0%", Tickets[1].getSlotText());
+        Assert.Equal(0, Log.ErrorCount);
+    }
+
+    [Fact]
+    public void ADamagedSlotLeavesTheOthersPlayable()
+    {
+        foreach (var slot in new[] { 1, 2 })
+        {
+            PlayerData.GetDataForSlot(slot).IsTutorialCompleted = true;
+            PlayerData.Save(slot);
+        }
+        const string damaged = "{\"hasMade";
+        folder.Store(0, damaged);
+        folder.Restart();
+        Begin(Title);
+        OpenTickets();
+        Assert.Equal([true, false, false], Tickets.Select(static ticket => ticket.IsEmpty));
+        Assert.Contains(log.Lines, static line => line.Contains("slot_0"));
+
+        Press(KeyCode.Enter);
+        Arrive("scene_level_house_zeduv_ovavev");
+        Assert.Equal(damaged, File.ReadAllText(folder.Slot(0) + ".damaged"));
+        folder.Restart();
+        Assert.True(PlayerData.GetDataForSlot(0).CurrentMapData.sessionStarted);
+        Assert.True(PlayerData.GetDataForSlot(2).IsTutorialCompleted);
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(99, 1)]
+    public void AStorageThatStaysShutKeepsNobodyOut(int failures, int errors)
+    {
+        PlayerData.GetDataForSlot(1).IsTutorialCompleted = true;
+        PlayerData.Save(1);
+        OnlineManager.Instance.Interface = new StiffStorage { Failures = failures };
+        Press(KeyCode.Q);
+        Press(KeyCode.Q);
+        Arrive(Slots);
+        Press(KeyCode.Enter);
+        Assert.Equal(SlotSelectScreen.State.InitializeStorage, World.Find<SlotSelectScreen>()!.state);
+        Frames(10);
+        Assert.Equal(SlotSelectScreen.State.SlotSelect, World.Find<SlotSelectScreen>()!.state);
+        Assert.Equal([true, false, true], Tickets.Select(static ticket => ticket.IsEmpty));
+        Assert.Equal(errors, Log.ErrorCount);
+    }
+
+    [Theory]
+    [InlineData(KeyCode.Enter, false)] // The question begins at No.
+    [InlineData(KeyCode.Left, true)]
+    [InlineData(KeyCode.Escape, false)]
+    public void ATicketIsCutUpOnlyOnPurpose(KeyCode answer, bool isGone)
+    {
+        PlayerData.GetDataForSlot(0).IsTutorialCompleted = true;
+        PlayerData.Save(0);
+        OpenTickets();
+        Press(KeyCode.Tab);
+        Press(answer);
+        if (answer == KeyCode.Left)
+            Press(KeyCode.Enter);
+        Assert.Equal((SlotSelectScreen.State.SlotSelect, isGone), (World.Find<SlotSelectScreen>()!.state, Tickets[0].IsEmpty));
+        folder.Restart();
+        Assert.Equal(!isGone, PlayerData.GetDataForSlot(0).IsTutorialCompleted);
+    }
+
+    private sealed class StiffStorage : OnlineInterface
+    {
+        private readonly StoreOnlineInterface files = new();
+
+        public event Action<OnlineUser?>? OnUserSignedIn { add { } remove { } }
+        public event Action<PlayerId, string>? OnUserSignedOut { add { } remove { } }
+
+        public int Failures { get; set; }
+
+        public void InitializeCloudStorage(PlayerId player, Action<bool> handler) => handler(Failures-- <= 0);
+
+        public void SignInUser(bool silent, PlayerId player, ulong controllerId) { }
+
+        public void SaveCloudData(Dictionary<string, string> data, Action<bool> handler) => files.SaveCloudData(data, handler);
+
+        public void LoadCloudData(string[] keys, Action<string[], CloudLoadResult> handler) => files.LoadCloudData(keys, handler);
+
+        public bool SetCloudDataAside(string key) => files.SetCloudDataAside(key);
+    }
+}
