@@ -16,22 +16,26 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        var small = SmallSlime();
-        var big = BigSlime();
-        var stone = Tombstone();
-        var (smallSlime, bigSlime, tombStone) = (small.Get<SlimeLevelSlime>()!, big.Get<SlimeLevelSlime>()!, stone.Get<SlimeLevelTombstone>()!);
-        (smallSlime.bigSlime, bigSlime.tombStone, tombStone.bigSlime) = (bigSlime, tombStone, bigSlime);
-
+        var (small, big, stone) = Cast();
         yield return new("Level")
         {
-            new SlimeLevel { LevelResources = OnFootResources.All, smallSlime = smallSlime, bigSlime = bigSlime, tombStone = tombStone },
+            new SlimeLevel { LevelResources = OnFootResources.All, smallSlime = small, bigSlime = big, tombStone = stone },
         };
         yield return BrimbleLevelCamera.Create();
         yield return Clearing();
-        yield return small;
-        yield return big;
-        yield return stone;
+        yield return small.SceneObject;
+        yield return big.SceneObject;
+        yield return stone.SceneObject;
         yield return new("Sounds") { new AudioManagerComponent(SlimeSounds.All) { bgmSources = [new(new Sound("Levels/Slime/slime.ogg"))] } };
+    }
+
+    /// <summary>The three that follow each other.</summary>
+    internal static (SlimeLevelSlime Small, SlimeLevelSlime Big, SlimeLevelTombstone Stone) Cast()
+    {
+        var (small, big) = (SmallSlime().Get<SlimeLevelSlime>()!, BigSlime().Get<SlimeLevelSlime>()!);
+        var stone = Tombstone().Get<SlimeLevelTombstone>()!;
+        (small.bigSlime, big.tombStone, stone.bigSlime) = (big, stone, big);
+        return (small, big, stone);
     }
 
     internal static SceneObject SmallSlime() => Slime(
@@ -222,7 +226,14 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
 
     private static SceneObject QuestionMark(float x, float y) => new("?", x, y, tag: nameof(Tags.EnemyProjectile))
     {
-        new SlimeLevelQuestionMark { CanParry = true, DestroyDistance = 0, CollisionDeath = new AbstractProjectile.CollisionProperties().None() },
+        new SlimeLevelQuestionMark
+        {
+            CanParry = true,
+            DamageRate = 0.3f,
+            DamagesType = new DamageDealer.DamageTypesManager().OnlyPlayer(),
+            DestroyDistance = 0,
+            CollisionDeath = new AbstractProjectile.CollisionProperties().None(),
+        },
         new CircleCollider { Radius = 24, IsTrigger = true },
         new Puppet("Levels/Slime/question-mark.svg") { SortingLayer = nameof(SpriteLayer.Projectiles) },
         new Animator(QuestionMarkPuppet.Script),
