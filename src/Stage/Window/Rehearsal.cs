@@ -33,9 +33,16 @@ public sealed class Rehearsal
 
     internal void End()
     {
-        if (strip.Count > 0)
-            strip.Save(Picture);
         if (strip.Count < Shots.Count)
             Log.Warning($"The run ended before the picture at {Shots[strip.Count]} s");
+        try
+        {
+            if (strip.Count > 0)
+                strip.Save(Picture);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Can't write the pictures: {fault.Message}");
+        }
     }
 }
