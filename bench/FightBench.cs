@@ -78,7 +78,8 @@ internal static partial class FightBench
     private static void Act(PlayerId id)
     {
         var hands = PlayerManager.GetPlayerInput(id);
-        hands.Press(BrimbleButton.Shoot);
+        if (!hands.GetButton(BrimbleButton.Shoot))
+            hands.Press(BrimbleButton.Shoot);
         var beat = (Clock.Frame + 20 * (int)id) % 60;
         if (beat == 0 && PlayerManager.GetPlayer(id) is { } player && World.FindByTag(nameof(Tags.Enemy)) is { } boss)
             hands.SetAxis(nameof(BrimbleButton.MoveHorizontal), MathF.Sign(boss.Transform.Position.X - player.transform.Position.X));

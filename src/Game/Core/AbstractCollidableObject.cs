@@ -24,30 +24,13 @@ public abstract class AbstractCollidableObject : AbstractPausableComponent
     public void RegisterCollisionChild(CollisionChild child)
     {
         collisionChildren.Add(child);
-        child.OnAnyCollision += OnCollision;
-        child.OnWallCollision += OnCollisionWalls;
-        child.OnGroundCollision += OnCollisionGround;
-        child.OnCeilingCollision += OnCollisionCeiling;
-        child.OnPlayerCollision += OnCollisionPlayer;
-        child.OnPlayerProjectileCollision += OnCollisionPlayerProjectile;
-        child.OnEnemyCollision += OnCollisionEnemy;
-        child.OnEnemyProjectileCollision += OnCollisionEnemyProjectile;
-        child.OnOtherCollision += OnCollisionOther;
+        child.Parents.Add(this);
     }
 
     public void UnregisterCollisionChild(CollisionChild child)
     {
-        if (!collisionChildren.Remove(child))
-            return;
-        child.OnAnyCollision -= OnCollision;
-        child.OnWallCollision -= OnCollisionWalls;
-        child.OnGroundCollision -= OnCollisionGround;
-        child.OnCeilingCollision -= OnCollisionCeiling;
-        child.OnPlayerCollision -= OnCollisionPlayer;
-        child.OnPlayerProjectileCollision -= OnCollisionPlayerProjectile;
-        child.OnEnemyCollision -= OnCollisionEnemy;
-        child.OnEnemyProjectileCollision -= OnCollisionEnemyProjectile;
-        child.OnOtherCollision -= OnCollisionOther;
+        if (collisionChildren.Remove(child))
+            child.Parents.Remove(this);
     }
 
     public void UnregisterAllCollisionChildren()
@@ -56,9 +39,11 @@ public abstract class AbstractCollidableObject : AbstractPausableComponent
             UnregisterCollisionChild(collisionChildren[^1]);
     }
 
-    protected virtual void checkCollision(Collider col, CollisionPhase phase)
+    protected virtual void checkCollision(Collider col, CollisionPhase phase) => Tell(this, col.SceneObject, phase);
+
+    /// <param name="toucher">Itself or a child: it says whose touch counts.</param>
+    internal void Tell(AbstractCollidableObject toucher, SceneObject hit, CollisionPhase phase)
     {
-        var hit = col.SceneObject;
         OnCollision(hit, phase);
         switch (hit.Tag)
         {
@@ -72,14 +57,14 @@ public abstract class AbstractCollidableObject : AbstractPausableComponent
                 OnCollisionGround(hit, phase);
                 break;
             case nameof(Tags.Enemy):
-                if (allowCollisionEnemy)
+                if (toucher.allowCollisionEnemy)
                     OnCollisionEnemy(hit, phase);
                 break;
             case nameof(Tags.EnemyProjectile):
                 OnCollisionEnemyProjectile(hit, phase);
                 break;
             case nameof(Tags.Player):
-                if (allowCollisionPlayer)
+                if (toucher.allowCollisionPlayer)
                     OnCollisionPlayer(hit, phase);
                 break;
             case nameof(Tags.PlayerProjectile):

@@ -19,11 +19,11 @@ public abstract partial class AbstractProjectile
         Parry,
     }
 
-    protected virtual void SetTrigger(Triggers trigger) => animator?.SetTrigger(trigger.ToString());
+    protected virtual void SetTrigger(Triggers trigger) => animator?.SetTrigger(Enum.GetName(trigger)!);
 
-    protected virtual void SetInt(Integers integer, int value) => animator?.SetInt(integer.ToString(), value);
+    protected virtual void SetInt(Integers integer, int value) => animator?.SetInt(Enum.GetName(integer)!, value);
 
-    protected virtual void SetBool(Booleans boolean, bool value) => animator?.SetBool(boolean.ToString(), value);
+    protected virtual void SetBool(Booleans boolean, bool value) => animator?.SetBool(Enum.GetName(boolean)!, value);
 
     protected virtual int GetVariants() => animator?.GetInt(nameof(Integers.MaxVariants)) ?? 0;
 

@@ -4,6 +4,8 @@ namespace Game;
 [OnePerObject]
 public sealed class AnimationHelper : AbstractSceneComponent
 {
+    private static readonly List<AnimationHelper> all = [];
+
     [Authored]
     private BrimbleTime.Layer layer;
 
@@ -15,6 +17,9 @@ public sealed class AnimationHelper : AbstractSceneComponent
 
     /// <summary>For animators whose speed others write too.</summary>
     public bool autoUpdate;
+
+    // One listener for all: effects come and go all the time, and an event makes a new list with each.
+    static AnimationHelper() => BrimbleTime.OnChangedEvent += static () => all.ForEach(static helper => helper.Set());
 
     public BrimbleTime.Layer Layer
     {
@@ -72,7 +77,7 @@ public sealed class AnimationHelper : AbstractSceneComponent
             Destroy();
             return;
         }
-        BrimbleTime.OnChangedEvent += Set;
+        all.Add(this);
         Set();
     }
 
@@ -82,5 +87,5 @@ public sealed class AnimationHelper : AbstractSceneComponent
             Set();
     }
 
-    protected override void WhenDestroyed() => BrimbleTime.OnChangedEvent -= Set;
+    protected override void WhenDestroyed() => all.Remove(this);
 }

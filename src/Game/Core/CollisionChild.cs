@@ -17,11 +17,21 @@ public class CollisionChild : AbstractCollidableObject
     public event OnCollisionHandler? OnEnemyProjectileCollision;
     public event OnCollisionHandler? OnOtherCollision;
 
+    internal List<AbstractCollidableObject> Parents { get; } = [];
+
     protected override void WhenStarted()
     {
         base.WhenStarted();
         if (collisionParent.IsAlive)
             collisionParent.RegisterCollisionChild(this);
+    }
+
+    protected override void checkCollision(Collider col, CollisionPhase phase)
+    {
+        base.checkCollision(col, phase);
+        // Parents may let go of it meanwhile.
+        for (var i = Parents.Count - 1; i >= 0; i--)
+            Parents[i].Tell(this, col.SceneObject, phase);
     }
 
     protected override void OnCollision(SceneObject hit, CollisionPhase phase) => OnAnyCollision?.Invoke(hit, phase);

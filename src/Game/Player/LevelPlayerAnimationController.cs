@@ -254,9 +254,9 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         Set(Booleans.Dashing, motor.Dashing);
     }
 
-    private void Set(Booleans name, bool value) => animator!.SetBool(name.ToString(), value);
+    private void Set(Booleans name, bool value) => animator!.SetBool(Enum.GetName(name)!, value);
 
-    private void Set(Integers name, int value) => animator!.SetInt(name.ToString(), value);
+    private void Set(Integers name, int value) => animator!.SetInt(Enum.GetName(name)!, value);
 
     private void PlayFollowing(string key)
     {

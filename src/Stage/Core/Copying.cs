@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Stage;
 
@@ -14,6 +13,8 @@ internal sealed class Copying
     private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, Plan> Plans = [];
+    private static readonly Func<object, object> Clone =
+        typeof(object).GetMethod(nameof(MemberwiseClone), OwnFields)!.CreateDelegate<Func<object, object>>();
 
     // Shots are copied all the time, and the table is larger than most of them.
     [ThreadStatic]
@@ -116,10 +117,12 @@ internal sealed class Copying
                 return copiedList;
             default:
                 // A plain record: all of it counts, whatever it hides.
-                var copy = RuntimeHelpers.GetUninitializedObject(value.GetType());
+                var copy = Clone(value);
                 if (!value.GetType().IsValueType)
                     copies.Add(value, copy);
-                CopyFields(value, copy);
+                foreach (var (field, isPlain) in Plan.For(value.GetType()).Fields)
+                    if (!isPlain)
+                        field.SetValue(copy, CopyValue(field.GetValue(value)));
                 return copy;
         }
     }
