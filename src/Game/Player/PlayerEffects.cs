@@ -45,16 +45,19 @@ internal static class PlayerEffects
         new Effect(), "Player/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.2, 1.8f, motions: Drift("muzzle", 14, 0, 0.4));
 
     /// <summary>What it throws back past the player.</summary>
-    public static Effect Backfire()
-    {
-        var smoke = Effects.Make(
-            new Effect(), "Effects/smoke.svg", "smoke", "smoke-1 smoke-2 smoke-3 smoke-curl smoke-bits", 0.35, 1.1f,
-            motions: Drift("smoke", -60, 0, 0.2));
-        Behind(smoke);
-        return smoke;
-    }
+    public static Effect Backfire() => Behind(Effects.Make(
+        new Effect(), "Effects/smoke.svg", "smoke", "smoke-1 smoke-2 smoke-3 smoke-curl smoke-bits", 0.35, 1.1f,
+        motions: Drift("smoke", -60, 0, 0.2)));
+
+    /// <summary>The blow, and the hero's face before it.</summary>
+    public static Effect Hit() => Behind(Effects.Hit(1.5f));
 
     /// <summary>The heroes stay in front of it.</summary>
-    public static void Behind(Effect effect) =>
-        (effect.GetInChildren<Puppet>()!.SortingLayer, effect.GetInChildren<Puppet>()!.Order) = (nameof(SpriteLayer.Player), -10);
+    public static T Behind<T>(T effect)
+        where T : Effect
+    {
+        var look = effect.GetInChildren<Puppet>()!;
+        (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Player), -10);
+        return effect;
+    }
 }

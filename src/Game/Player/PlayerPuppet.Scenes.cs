@@ -90,7 +90,7 @@ internal static partial class PlayerPuppet
                 Lunge(1,
                     Stretch("body", 0.2), Move("cap", 0, 44), Turn("cap", -24), Show("tuft"), Arms(10, 22),
                     Swap("eyes", "wide"), Swap("mouth", "oh")),
-                Pose(1.2, Squash("body", 0.08), Move("cap", 0, 4), Arms(10, 26), Swap("eyes", "happy"), Swap("mouth", "grin")),
+                Pose(1.2, Squash("body", 0.08), Move("cap", 0, 4), Show("tuft"), Arms(10, 26), Swap("eyes", "happy"), Swap("mouth", "grin")),
                 Hold(1.45),
                 Settle(1.7),
                 Sway("cap-tip", 10, times: 4)),

@@ -39,7 +39,7 @@ internal static class PlayerTemplate
                 runDustRoot = runDust,
                 dashEffect = PlayerEffects.Dash(),
                 groundedEffect = PlayerEffects.Landing(),
-                hitEffect = Effects.Hit(1.4f),
+                hitEffect = PlayerEffects.Hit(),
                 runEffect = PlayerEffects.Step(),
                 smokeDashEffect = Effects.Smoke(1.6f),
             },
@@ -55,10 +55,9 @@ internal static class PlayerTemplate
 
     private static LevelPlayerParryEffect Parry()
     {
-        var parry = Effects.Make(
+        var parry = PlayerEffects.Behind(Effects.Make(
             new LevelPlayerParryEffect { spark = Effects.ParrySpark() },
-            "Effects/parry.svg", "parry", "parry-1 parry-2 parry-3", 0.3, 1.5f, motions: Clip.Drift("parry", 0, 0, 0.3));
-        PlayerEffects.Behind(parry);
+            "Effects/parry.svg", "parry", "parry-1 parry-2 parry-3", 0.3, 1.5f, motions: Clip.Drift("parry", 0, 0, 0.3)));
         parry.sprites = parry.transform.Children[0].SceneObject;
         parry.SceneObject.Add(new CircleCollider { Radius = 70, IsTrigger = true });
         return parry;
