@@ -21,7 +21,7 @@ public partial class LevelGameOverGUI
 
         var quote = new Text { Size = 28, Wraps = true, ShrinksToFit = true, Color = Color.Hex("#20303f") };
         var (portrait, translation, pointer) = (new SpriteRenderer(), new LocalizationHelper { textComponent = quote }, MenuPointer.Template());
-        SceneObject[] items = [.. Keys.Select(static (key, i) => new SceneObject(key, new RectTransform(0, -162 - 38 * i))
+        SceneObject[] items = [.. Keys.Select(static (key, i) => new SceneObject(key, new RectTransform(0, -168 - 40 * i))
         {
             new Text { Size = 28 },
             new LocalizationHelper(key),

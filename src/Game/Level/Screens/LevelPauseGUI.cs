@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>The pause menu of every level: a small theatre with its curtain half drawn, and tea for the interval.</summary>
 public partial class LevelPauseGUI : AbstractPauseGUI
 {
-    private const float _SELECTION_TIME = 0.15f;
+    // Held directions step on at this pace, but not before it is clear that they are held.
+    private const float _SELECTION_TIME = 0.15f, HoldTime = 0.2f;
+
     private const float DropTime = 0.32f, DropHeight = 150, DropTilt = 5;
 
     public Text[] menuItems = [];
@@ -92,10 +94,9 @@ public partial class LevelPauseGUI : AbstractPauseGUI
             Unpause();
         else if (GetButtonDown(BrimbleButton.Accept))
             Select();
-        else if (_selectionTimer < _SELECTION_TIME)
-            _selectionTimer += Clock.Delta;
         else
         {
+            _selectionTimer += Clock.Delta;
             Move(BrimbleButton.MenuUp, -1);
             Move(BrimbleButton.MenuDown, 1);
         }
@@ -118,10 +119,13 @@ public partial class LevelPauseGUI : AbstractPauseGUI
 
     private void Move(BrimbleButton button, int step)
     {
-        if (!GetButton(button))
+        var isPressed = input.GetButtonDown(button);
+        if (!isPressed && !(GetButton(button) && _selectionTimer >= _SELECTION_TIME))
             return;
         MenuSelectSound();
         selection += step;
+        if (isPressed)
+            _selectionTimer = -HoldTime;
     }
 
     private void Offer(MenuItems item, bool isOffered) => menuItems[(int)item].SceneObject.Active = isOffered;
