@@ -29,7 +29,7 @@ public sealed class BrimbleGlyph : Component
     {
         new HorizontalLayoutGroup { Spacing = 12, FitsContent = true },
         Template(button),
-        new SceneObject("Text", new RectTransform()) { new Text { Size = 24, Color = Color.Hex(PaperWord.Cream) }, new LocalizationHelper(textKey) },
+        LocalizationHelper.Label(textKey, size: 24, color: Color.Hex(PaperWord.Cream)),
     };
 
     public void Init()

@@ -14,17 +14,21 @@ internal static class HeroPuppet
     public static readonly Gesture ArmsUp = Pose(
         Reach("hand-back", -104, 196), Reach("hand-front", 108, 200), Swap("eyes", "happy"), Swap("mouth", "shout"), Turn("cap-tip", -12));
 
-    public static SceneObject Brimble(float x, float y, float scale, AnimatorScript script, bool toTheLeft = false, string without = "bouquet") =>
-        Create("Brimble", x, y, scale, script, toTheLeft, without);
+    /// <summary>Nobody stands quite still.</summary>
+    public static readonly Act[] Waiting =
+        [Stand, Breathe("body", 0.03), Sway("head", 2), Sway("cap-tip", 6, late: 0.2), Sway("ear", 4), Blink("eyes")];
 
-    public static SceneObject Tolvar(float x, float y, float scale, AnimatorScript script, bool toTheLeft = true, string without = "can") =>
-        Create("Tolvar", x, y, scale, script, toTheLeft, without);
+    public static SceneObject Brimble(float x, float y, float scale, AnimatorScript script, int facing = 1, bool withFlowers = false) =>
+        Create("Brimble", x, y, scale, script, facing, withFlowers ? "" : "bouquet");
 
-    private static SceneObject Create(string name, float x, float y, float scale, AnimatorScript script, bool toTheLeft, string without) =>
+    public static SceneObject Tolvar(float x, float y, float scale, AnimatorScript script, int facing = -1, bool withCan = false) =>
+        Create("Tolvar", x, y, scale, script, facing, withCan ? "" : "can");
+
+    private static SceneObject Create(string name, float x, float y, float scale, AnimatorScript script, int facing, string without) =>
         new(name, x, y, scale: scale)
         {
             new Animator(script),
-            new SceneObject("Look", transform: new() { LocalScale = new(toTheLeft ? -1 : 1, 1, 1) })
+            new SceneObject("Look", transform: new() { LocalScale = new(facing, 1, 1) })
             {
                 new Puppet($"FrontEnd/{name.ToLowerInvariant()}.svg", without: without) { SortingLayer = nameof(SpriteLayer.Player) },
             },

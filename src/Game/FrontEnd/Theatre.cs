@@ -15,9 +15,17 @@ internal static class Theatre
         { "Idle", Loop(7, Breathe(Curtains, 0.012), Sway(Curtains, 0.5), Breathe("valance", 0.01, times: 2)) },
     };
 
-    public static SceneObject Create() => new("Theatre", scale: Size)
+    /// <summary>The seat from which it is seen. No level places it.</summary>
+    public static SceneObject View()
     {
-        new Puppet("FrontEnd/stage.svg") { SortingLayer = nameof(SpriteLayer.Background) },
+        var view = BrimbleLevelCamera.Create();
+        view.Get<BrimbleLevelCamera>()!.Enabled = true;
+        return view;
+    }
+
+    public static SceneObject Create(string only = "all") => new("Theatre", scale: Size)
+    {
+        new Puppet("FrontEnd/stage.svg", only) { SortingLayer = nameof(SpriteLayer.Background) },
         new Animator(Draught),
     };
 }

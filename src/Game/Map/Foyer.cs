@@ -41,7 +41,8 @@ public sealed class Foyer : AbstractSceneComponent
         if (input.GetButtonDown(BrimbleButton.Accept))
             StartRoutine(leave_cr(static () => SceneLoader.LoadLevel(Levels.Slime, SceneLoader.Transition.Iris)));
         else if (input.GetButtonDown(BrimbleButton.Cancel))
-            StartRoutine(leave_cr(static () => SceneLoader.LoadScene(Scenes.scene_slot_select, SceneLoader.Transition.Fade, SceneLoader.Transition.Fade)));
+            StartRoutine(leave_cr(static () =>
+                SceneLoader.LoadScene(Scenes.scene_slot_select, SceneLoader.Transition.Fade, SceneLoader.Transition.Fade)));
     }
 
     protected override void WhenDestroyed() => PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
@@ -80,7 +81,7 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
     private static readonly AnimatorScript Waiting = new("Waiting")
     {
         { "Jump in", Once(0.4, HeroPuppet.ArmsUp, Pop("all")), On("end", "Wait") },
-        { "Wait", Loop(1.7, HeroPuppet.Stand, Breathe("body", 0.03), Sway("head", 2), Sway("cap-tip", 6, late: 0.2), Sway("ear", 4), Blink("eyes")) },
+        { "Wait", Loop(1.7, HeroPuppet.Waiting) },
     };
 
     public static IEnumerable<Scene> InPlaceOfMaps =>
@@ -92,7 +93,7 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        var view = BrimbleLevelCamera.Create();
+        var view = Theatre.View();
         var card = new SceneObject("Card", new RectTransform(0, -20, scale: 0.92f))
         {
             new Puppet("Map/difficulty.svg"),
@@ -102,16 +103,12 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
                 new Puppet("Levels/Slime/small-slime.svg"),
                 new Animator(new AnimatorScript("Boss") { { "Idle", Loop(1.2, Breathe("all", 0.05)) } }),
             },
-            new SceneObject("Name", new RectTransform(0, -36)) { new Text { Size = 30, Color = Color.Hex("#20303f") }, new LocalizationHelper("Slime") },
+            LocalizationHelper.Label("Slime", 0, -36, 30),
             new SceneObject("Hand", -262, RowHeight(0)) { new Puppet("FrontEnd/pointer.svg") },
         };
         for (var i = 0; i < Rows.Length; i++)
-            card.Add(new SceneObject(Rows[i], new RectTransform(44, RowHeight(i)))
-            {
-                new Text { Size = 32, Color = Color.Hex(PaperWord.Cream) },
-                new LocalizationHelper($"Difficulty_{Rows[i]}"),
-            });
-        var tolvar = HeroPuppet.Tolvar(-440, -262, 0.8f, Waiting, toTheLeft: false);
+            card.Add(LocalizationHelper.Label($"Difficulty_{Rows[i]}", 44, RowHeight(i), 32, Color.Hex(PaperWord.Cream)));
+        var tolvar = HeroPuppet.Tolvar(-440, -262, 0.8f, Waiting, facing: 1);
 
         yield return new("Foyer")
         {
@@ -120,9 +117,12 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
         };
         yield return view;
         yield return Theatre.Create();
-        yield return HeroPuppet.Brimble(440, -262, 0.8f, Waiting, toTheLeft: true);
+        yield return HeroPuppet.Brimble(440, -262, 0.8f, Waiting, facing: -1);
         yield return tolvar;
-        yield return new("Interface", new RectTransform()) { new Canvas { Camera = view.Get<Camera>(), SortingLayer = nameof(SpriteLayer.UI) }, card };
+        yield return new("Interface", new RectTransform())
+        {
+            new Canvas { Camera = view.Get<Camera>(), SortingLayer = nameof(SpriteLayer.UI) }, card,
+        };
     }
 
     private static float RowHeight(int row) => -100 - 62 * row;

@@ -25,6 +25,14 @@ public sealed partial class LocalizationHelper : Component
 
     public LocalizationHelper(string key) => translationElement = Localization.Find(key);
 
+    /// <summary>A text of the table on an object of its own; its colour is that of ink.</summary>
+    public static SceneObject Label(string key, float x = 0, float y = 0, float size = 28, Color? color = null, Vector2? align = null) =>
+        new(key, new RectTransform(x, y))
+        {
+            new Text { Size = size, Color = color ?? Color.Hex("#20303f"), Align = align ?? Anchor.Center },
+            new LocalizationHelper(key),
+        };
+
     public void ApplyTranslation(TranslationElement? translationElement, params LocalizationSubtext[] subTranslations)
     {
         (this.translationElement, this.subTranslations) = (translationElement, subTranslations);

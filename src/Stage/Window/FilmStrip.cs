@@ -28,6 +28,7 @@ public sealed class FilmStrip
             strip.Canvas.DrawBitmap(moments[i], i % columns * width, i / columns * height, SKSamplingOptions.Default);
         using var picture = strip.Snapshot();
         using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = File.Create(path);
         png.SaveTo(file);
     }

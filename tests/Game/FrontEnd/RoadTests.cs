@@ -3,7 +3,8 @@ namespace Game.Tests;
 /// <summary>The way of somebody who only has a keyboard, from the title to the fight and on.</summary>
 public sealed class RoadTests : StageTest
 {
-    private const string Title = "scene_title", Slots = "scene_slot_select", Map = "scene_map_world_1", Fight = "scene_level_slime", Results = "scene_win";
+    private const string Title = "scene_title", Slots = "scene_slot_select", House = "scene_level_house_zeduv_ovavev";
+    private const string Fight = "scene_level_slime", Results = "scene_win", Map = "scene_map_world_1";
 
     private readonly SaveFolder folder = new();
     private readonly LogListener log = new();
@@ -56,7 +57,7 @@ public sealed class RoadTests : StageTest
         Assert.All(Tickets, static ticket => Assert.True(ticket.IsEmpty));
         Press(KeyCode.Down);
         Press(KeyCode.Enter);
-        Arrive("scene_level_house_zeduv_ovavev");
+        Arrive(House);
         Assert.Null(StartScreenAudio.Instance);
 
         Press(KeyCode.Up);
@@ -96,7 +97,7 @@ public sealed class RoadTests : StageTest
         Assert.Contains(log.Lines, static line => line.Contains("slot_0"));
 
         Press(KeyCode.Enter);
-        Arrive("scene_level_house_zeduv_ovavev");
+        Arrive(House);
         Assert.Equal(damaged, File.ReadAllText(folder.Slot(0) + ".damaged"));
         folder.Restart();
         Assert.True(PlayerData.GetDataForSlot(0).CurrentMapData.sessionStarted);

@@ -4,7 +4,11 @@ namespace Game.Tests;
 
 public sealed class WinScreenTickerTests : StageTest
 {
-    private static readonly AnimatorScript Star = new("Star", triggers: "OnAppear") { { "Away", StateNote.On("OnAppear", "There") }, { "There" } };
+    private static readonly AnimatorScript Star = new("Star", triggers: "OnAppear")
+    {
+        { "Away", StateNote.On("OnAppear", "There") },
+        { "There" },
+    };
 
     public WinScreenTickerTests() => PlayerManager.Seat(1);
 

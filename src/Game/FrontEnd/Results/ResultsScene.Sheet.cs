@@ -1,6 +1,7 @@
 using static Stage.Clip;
 using static Stage.StateNote;
 using static Game.Glide;
+using static Game.LocalizationHelper;
 using TickerType = Game.WinScreenTicker.TickerType;
 
 namespace Game;
@@ -16,29 +17,29 @@ public sealed partial class ResultsScene
 
     private static readonly AnimatorScript Paper = new("Sheet")
     {
-        { "Arrive", Once(1, Y(static time => EaseUtils.EaseOutBack(Fall, -12, Math.Clamp((time - 0.5f) / 0.45f, 0, 1)))) },
+        { "Arrive", Once(1, Y(Fall, -12, 0.45f, late: 0.5f)) },
     };
 
     private static readonly AnimatorScript Tally = new("Tally", triggers: "MakeBigTally")
     {
         { "Rest", On("MakeBigTally", "Big") },
-        { "Big", Once(0.25, Size(static time => EaseUtils.EaseOutBack(1.7f, 1, time / 0.25f))) },
+        { "Big", Once(0.25, Size(1.7f, 1, 0.25f)) },
     };
 
     private static readonly AnimatorScript Star = new("Star", triggers: "OnAppear")
     {
         { "Away", Loop(1, Size(static _ => 0)), On("OnAppear", "Come") },
-        {
-            "Come",
-            Once(0.3, Size(static time => EaseUtils.EaseOutBack(2.2f, 1, time / 0.3f)), Tilt(static time => EaseUtils.EaseOutBack(140, 0, time / 0.3f)))
-        },
+        { "Come", Once(0.3, Size(2.2f, 1, 0.3f), Tilt(140, 0, 0.3f)) },
     };
 
     // Down on the paper within three frames, and trembling.
     private static readonly AnimatorScript Stamp = new("Stamp", triggers: "MakeBig")
     {
         { "Rest", On("MakeBig", "Big") },
-        { "Big", Once(0.5, Size(static time => time < 0.05f ? 2.2f - 24 * time : EaseUtils.EaseOutElastic(0.86f, 1, (time - 0.05f) / 0.45f))) },
+        {
+            "Big",
+            Once(0.5, Size(static time => time < 0.05f ? 2.2f - 24 * time : EaseUtils.EaseOutElastic(0.86f, 1, (time - 0.05f) / 0.45f)))
+        },
     };
 
     private static readonly AnimatorScript Chalk = new("Chalk", triggers: "Circle")
@@ -62,8 +63,8 @@ public sealed partial class ResultsScene
         var labels = new SceneObject("Grade labels")
         {
             new CanvasGroup(),
-            Label("ResultsMenuGrade", -110, -150, 36, Anchor.Center),
-            Label("ResultsMenuBest", -110, -206, 26, Anchor.Right),
+            Label("ResultsMenuGrade", -110, -150, 36),
+            Label("ResultsMenuBest", -110, -206, 26, align: Anchor.Right),
             new SceneObject("Best", -110, -206) { best },
         };
         screen.gradeDisplay = new()
@@ -103,25 +104,26 @@ public sealed partial class ResultsScene
         return new(key, y: TopRow - BetweenRows * number)
         {
             ticker,
-            Label(key, Labels, 0, 34, Anchor.Left),
+            Label(key, Labels, 0, 34, align: Anchor.Left),
             new SceneObject("Value", Values) { value, new Animator(Tally) },
         };
     }
 
-    private static SceneObject Label(string key, float x, float y, float size, Vector2 align) =>
-        new(key, x, y) { new Text { Size = size, Color = Ink, Align = align }, new LocalizationHelper(key) };
-
     private static SceneObject StarOf(int number)
     {
         var (x, y) = (Values + 42 * (number - 1), TopRow - 4 * BetweenRows);
-        return new($"Star {number}", x, y) { new Animator(Star), new SceneObject("Look", -x, -y) { new Puppet(Art, only: $"star-{number}") } };
+        return new($"Star {number}", x, y)
+        {
+            new Animator(Star),
+            new SceneObject("Look", -x, -y) { new Puppet(Art, only: $"star-{number}") },
+        };
     }
 
     private static SceneObject Note(string key) => new("Note", new RectTransform(-474, 158, angle: -3))
     {
         new CanvasGroup(),
         new Image(new("FrontEnd/Results/note.svg")),
-        Label(key, 0, -3, 25, Anchor.Center),
+        Label(key, 0, -3, 25),
     };
 
     /// <summary>Slaps itself across the sheet.</summary>
@@ -132,7 +134,7 @@ public sealed partial class ResultsScene
             { "Away", Loop(1, Size(static _ => 0)), On("OnBanner", char.ToUpperInvariant(part[0]) + part[1..]) },
             {
                 char.ToUpperInvariant(part[0]) + part[1..],
-                Once(1.2, Size(static time => EaseUtils.EaseOutBack(0, 1, Math.Min(1, time / 0.25f))), Tilt(static time => -7 + 14 * MathF.Exp(-4 * time) * MathF.Cos(time * 22)))
+                Once(1.2, Size(0, 1, 0.25f), Tilt(static time => -7 + 14 * MathF.Exp(-4 * time) * MathF.Cos(time * 22)))
             },
         }),
         new Puppet("FrontEnd/Results/praise.svg", only: part),

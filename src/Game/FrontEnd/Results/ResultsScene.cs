@@ -13,7 +13,7 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
     {
         { "Choose", On("pickedA", "Jump"), On("!pickedA", "Drop") },
         { "Jump", Once(1.6, Word.JumpIn(0.7, 0.07)), On("end", "Wave") },
-        { "Drop", Once(1.6, Y(static time => EaseUtils.EaseOutBounce(Fall, TitleHeight, Math.Clamp(time - 0.6f, 0, 1)))), On("end", "Wave") },
+        { "Drop", Once(1.6, Y(Fall, TitleHeight, 0.6f, late: 0.6f)), On("end", "Wave") },
         { "Wave", Loop(2.4, Sway(Word.Letters, 4), Bob(Word.Letters, 7)) },
     };
 
@@ -21,7 +21,10 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
     {
         var sun = new SceneObject("Sun", y: -60, scale: 2)
         {
-            new SpriteRenderer { Sprite = new("FrontEnd/Results/sun.svg", paper: false), SortingLayer = nameof(SpriteLayer.Background) },
+            new SpriteRenderer
+            {
+                Sprite = new("FrontEnd/Results/sun.svg", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = -1,
+            },
         };
         var title = new SceneObject("Title", -306, TitleHeight, scale: 0.47f)
         {
@@ -36,9 +39,9 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
         };
         SceneObject[] winners =
         [
-            HeroPuppet.Brimble(-280, -226, 1, WinnerPuppet.Script, without: ""),
-            HeroPuppet.Tolvar(-402, -236, 0.8f, WinnerPuppet.Script, without: ""),
-            HeroPuppet.Brimble(-212, -238, 0.8f, WinnerPuppet.Script, without: ""),
+            HeroPuppet.Brimble(-280, -226, 1, WinnerPuppet.Script, withFlowers: true),
+            HeroPuppet.Tolvar(-402, -236, 0.8f, WinnerPuppet.Script, withCan: true),
+            HeroPuppet.Brimble(-212, -238, 0.8f, WinnerPuppet.Script, withFlowers: true),
         ];
         Animator[] heroes = [.. winners.Select(static hero => hero.Get<Animator>()!)];
         winners[0].Add(new WinScreenCharacterAnimation { results = heroes[0] });
@@ -46,17 +49,17 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
         screen.OnePlayerBrimble = new("One player") { Drum("one", -280, -236), winners[0] };
         screen.TwoPlayerBrimbleTolvar = new("Two players") { Drum("two", -300, -246), winners[1], winners[2] };
 
-        yield return BrimbleLevelCamera.Create();
+        yield return Theatre.View();
         yield return sun;
-        yield return new("Stage", scale: 1.04f)
-        {
-            new Puppet("FrontEnd/stage.svg", only: "boards curtain-left curtain-right valance") { SortingLayer = nameof(SpriteLayer.Background), Order = 1 },
-        };
+        yield return Theatre.Create(only: "boards curtain-left curtain-right valance");
         yield return title;
         yield return screen.OnePlayerBrimble;
         yield return screen.TwoPlayerBrimbleTolvar;
         yield return SheetOf(screen, heroes);
-        yield return new("Hint", new RectTransform(-290, -334)) { new Canvas { IsInWorld = true, SortingLayer = nameof(SpriteLayer.UI) }, next };
+        yield return new("Hint", new RectTransform(-290, -334))
+        {
+            new Canvas { IsInWorld = true, SortingLayer = nameof(SpriteLayer.UI) }, next,
+        };
         yield return new("Results")
         {
             screen,

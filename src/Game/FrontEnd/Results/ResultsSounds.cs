@@ -19,6 +19,9 @@ internal static class ResultsSounds
                 .With(Noise.Scrape(2400, .2f, .2f).Then(Noise.Scrape(2000, .14f, .2f), .05f).Softer(6), .08f)
                 .With(Noise.Tune("FrontEnd/Results/grade.ogg"), .3f)
         },
-        { "win_banner", Noise.Whoosh(1500, .12f).With(Noise.Cymbal(1.4f, 460, .6f).Softer(6), .08f).With(Noise.Snap(1300, .5f), .1f).Softer(4) },
+        {
+            "win_banner",
+            Noise.Whoosh(1500, .12f).With(Noise.Cymbal(1.4f, 460, .6f).Softer(6), .08f).With(Noise.Snap(1300, .5f), .1f).Softer(4)
+        },
     };
 }

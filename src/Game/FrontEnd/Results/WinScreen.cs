@@ -115,7 +115,8 @@ public sealed class WinScreen : AbstractSceneComponent
     {
         if (Level.PreviousLevel == Levels.Devil)
             Cutscene.Load(
-                Scenes.scene_title, Scenes.scene_cutscene_outro, SceneLoader.Transition.Iris, SceneLoader.Transition.Fade, SceneLoader.Icon.Hourglass);
+                Scenes.scene_title, Scenes.scene_cutscene_outro,
+                SceneLoader.Transition.Iris, SceneLoader.Transition.Fade, SceneLoader.Icon.Hourglass);
         else
             SceneLoader.LoadLastMap();
     }

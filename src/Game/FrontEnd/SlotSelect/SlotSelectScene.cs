@@ -1,5 +1,7 @@
 using static Stage.Clip;
 using static Stage.StateNote;
+using static Game.Glide;
+using static Game.LocalizationHelper;
 
 namespace Game;
 
@@ -8,14 +10,19 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
 {
     private const string Art = "FrontEnd/SlotSelect/menu.svg";
     private const float BetweenTickets = 140;
-    private const float DropTime = 0.32f, DropHeight = 150, DropTilt = 5;
+    private const float DropTime = 0.32f;
 
     private static readonly Color Ink = Color.Hex("#20303f");
+
+    private static readonly AnimatorScript Drop = new("Card")
+    {
+        { "Drop", Once(DropTime, Y(150, 0, DropTime), Tilt(5, 0, DropTime)) },
+    };
 
     /// <summary>They watch what is chosen.</summary>
     private static readonly AnimatorScript Audience = new("Audience", triggers: "Cheer", ints: "Row")
     {
-        { "Wait", Loop(1.7, HeroPuppet.Stand, Breathe("body", 0.03), Sway("head", 2), Sway("cap-tip", 6, late: 0.2), Sway("ear", 4), Blink("eyes")), On("Cheer", "Cheer") },
+        { "Wait", Loop(1.7, HeroPuppet.Waiting), On("Cheer", "Cheer") },
         { "Cheer", Loop(0.4, HeroPuppet.ArmsUp, Bob("all", 60), Sway("hand-back hand-front", 20)) },
         new AnimatorLayer("Eyes")
         {
@@ -27,22 +34,24 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        var view = BrimbleLevelCamera.Create();
-        var (menu, menuItems, menuPointer) = Card("menu", ("SlotSelectStart", 8, 18), ("SlotSelectOptions", 8, -22), ("SlotSelectExit", 8, -62));
+        var view = Theatre.View();
+        var (menu, menuItems, menuPointer) =
+            Card("menu", ("SlotSelectStart", 8, 18), ("SlotSelectOptions", 8, -22), ("SlotSelectExit", 8, -62));
         var (question, answers, answerPointer) = Card("question", ("SlotSelectYes", -84, -62), ("SlotSelectNo", 104, -62));
         var ask = new Text { Size = 36, Color = Ink };
-        question.Add(new SceneObject("Ask", new RectTransform(0, 58)) { new Text { Size = 27, Color = Ink }, new LocalizationHelper("SlotSelectCutUp") });
+        question.Add(Label("SlotSelectCutUp", 0, 58, 27));
         question.Add(new SceneObject("Slot", new RectTransform(0, 6)) { ask });
         SlotSelectScreenSlot[] slots = [.. Enumerable.Range(0, 3).Select(Ticket)];
         var tickets = new SceneObject("Tickets", new RectTransform(0, 6));
         foreach (var slot in slots)
             tickets.Add(slot.SceneObject);
-        var loading = new SceneObject("Loading", new RectTransform()) { new Text { Size = 40, Color = Ink }, new LocalizationHelper("SlotSelectLoading") };
+        var loading = Label("SlotSelectLoading", size: 40);
         var (confirm, back, delete) = (
             BrimbleGlyph.Hint(BrimbleButton.Accept, "SlotSelectConfirm"),
             BrimbleGlyph.Hint(BrimbleButton.Cancel, "SlotSelectBack"),
             BrimbleGlyph.Hint(BrimbleButton.EquipMenu, "SlotSelectDelete"));
-        SceneObject[] audience = [HeroPuppet.Tolvar(-452, -262, 0.8f, Audience, toTheLeft: false), HeroPuppet.Brimble(452, -262, 0.8f, Audience, toTheLeft: true)];
+        SceneObject[] audience =
+            [HeroPuppet.Tolvar(-452, -262, 0.8f, Audience, facing: 1), HeroPuppet.Brimble(452, -262, 0.8f, Audience, facing: -1)];
 
         yield return new("Slots")
         {
@@ -70,7 +79,10 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
             new SceneObject("Hints", new RectTransform(0, -326))
             {
                 new Puppet(Art, only: "hints"),
-                new SceneObject("Row", new RectTransform()) { new HorizontalLayoutGroup { Spacing = 44, FitsContent = true }, confirm, back, delete },
+                new SceneObject("Row", new RectTransform())
+                {
+                    new HorizontalLayoutGroup { Spacing = 44, FitsContent = true }, confirm, back, delete,
+                },
             },
         };
     }
@@ -81,23 +93,14 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
         var card = new SceneObject(part, new RectTransform())
         {
             new Puppet(Art, only: part),
-            new Animator(new AnimatorScript(part)
-            {
-                { "Drop", Once(DropTime, Act.On<Transform>(static (card, time) => Drop(card, 1 - EaseUtils.EaseOutBack(0, 1, time / DropTime)))) },
-            }),
+            new Animator(Drop),
         };
-        Text[] texts = [.. items.Select(static _ => new Text { Size = 42 })];
-        foreach (var (text, (key, x, y)) in texts.Zip(items))
-            card.Add(new SceneObject(key, new RectTransform(x, y)) { text, new LocalizationHelper(key) });
+        SceneObject[] labels = [.. items.Select(static item => Label(item.Key, item.X, item.Y, 42))];
+        foreach (var label in labels)
+            card.Add(label);
         var pointer = MenuPointer.Template();
         card.Add(pointer);
-        return (card, texts, pointer.Get<MenuPointer>()!);
-    }
-
-    private static void Drop(Transform card, float left)
-    {
-        card.SetLocalPosition(y: DropHeight * left);
-        card.SetLocalEulerAngles(z: DropTilt * left);
+        return (card, [.. labels.Select(static label => label.Get<Text>()!)], pointer.Get<MenuPointer>()!);
     }
 
     private static SlotSelectScreenSlot Ticket(int number)
@@ -106,7 +109,10 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
         var (begun, unused) = (
             new SceneObject("Begun") { new SceneObject("Title", 76, 16) { title }, new SceneObject("Place", 76, -22) { place } },
             new SceneObject("Unused", 76) { empty, new LocalizationHelper("SlotSelectNew") });
-        var slot = new SlotSelectScreenSlot { emptyChild = unused, mainChild = begun, slotText = title, worldMapText = place, emptyText = empty };
+        var slot = new SlotSelectScreenSlot
+        {
+            emptyChild = unused, mainChild = begun, slotText = title, worldMapText = place, emptyText = empty,
+        };
         _ = new SceneObject($"Ticket {number}", y: BetweenTickets * (1 - number))
         {
             slot,

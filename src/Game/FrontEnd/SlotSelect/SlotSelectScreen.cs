@@ -121,7 +121,11 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
     }
 
     /// <summary>One on or back, over what is not offered and round at the ends.</summary>
-    private int Move(int selection, IReadOnlyList<Component> items, BrimbleButton next = BrimbleButton.MenuDown, BrimbleButton back = BrimbleButton.MenuUp)
+    private int Move(
+        int selection,
+        IReadOnlyList<Component> items,
+        BrimbleButton next = BrimbleButton.MenuDown,
+        BrimbleButton back = BrimbleButton.MenuUp)
     {
         var step = (GetButtonDown(next) ? 1 : 0) - (GetButtonDown(back) ? 1 : 0);
         if (step != 0)

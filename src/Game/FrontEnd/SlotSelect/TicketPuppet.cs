@@ -12,7 +12,7 @@ internal static class TicketPuppet
     /// <param name="late">Seconds after the first one.</param>
     public static AnimatorScript Script(float late) => new("Ticket", triggers: "Punch Fall Renew", bools: "Selected Begun Expert Complete")
     {
-        { "Arrive", Once(SlideTime + late, X(time => EaseUtils.EaseOutBack(Width, 0, Math.Clamp((time - late) / SlideTime, 0, 1)))), On("end", "Lie") },
+        { "Arrive", Once(SlideTime + late, X(Width, 0, SlideTime, late)), On("end", "Lie") },
         { "Lie", Loop(1) },
         {
             "Punch",
@@ -37,8 +37,8 @@ internal static class TicketPuppet
         { "any", On("Punch", "Punch"), On("Fall", "Fall"), On("Renew", "Arrive") },
         new AnimatorLayer("Paper")
         {
-            { "Plain", Once(GrowTime, Swap("ticket", "plain"), Size(static time => EaseUtils.EaseOutBack(ChosenSize, 1, time / GrowTime))), On("Selected", "Chosen") },
-            { "Chosen", Once(GrowTime, Swap("ticket", "chosen"), Size(static time => EaseUtils.EaseOutBack(1, ChosenSize, time / GrowTime))), On("!Selected", "Plain") },
+            { "Plain", Once(GrowTime, Swap("ticket", "plain"), Size(ChosenSize, 1, GrowTime)), On("Selected", "Chosen") },
+            { "Chosen", Once(GrowTime, Swap("ticket", "chosen"), Size(1, ChosenSize, GrowTime)), On("!Selected", "Plain") },
         },
         new AnimatorLayer("Emblem")
         {

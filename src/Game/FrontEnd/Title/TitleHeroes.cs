@@ -22,7 +22,8 @@ internal static class TitleHeroes
         Lunge(7.55 * Bar, Stand, Squash("head", 0.12), Look("face", -3, 6), Swap("mouth", "shout")), Settle(Show, Stand)));
 
     public static SceneObject Tolvar() => HeroPuppet.Tolvar(-112, Floor - Pit, Size, Script(
-        Pose(0, Stand), Hold(2.9 * Bar), Pose(3.2 * Bar, Stand, Look("face", -4, 6), Turn("head", 6)), Hold(3.9 * Bar), Settle(4.1 * Bar, Stand),
+        Pose(0, Stand), Hold(2.9 * Bar),
+        Pose(3.2 * Bar, Stand, Look("face", -4, 6), Turn("head", 6)), Hold(3.9 * Bar), Settle(4.1 * Bar, Stand),
         Hold(7 * Bar), WindUp(7.25 * Bar, Stand, Squash("body", 0.25), Look("face", 0, 6)), Lunge(7.4 * Bar, ArmsUp, Stretch("body", 0.15)),
         Hold(7.6 * Bar), Settle(Show, Stand),
         Y(static time => Floor + Jump((time - 7.25 * Bar) / (0.5 * Bar)))));
@@ -35,15 +36,15 @@ internal static class TitleHeroes
             Once(Bar,
                 Pose(0, ArmsUp, Stretch("all", 0.2)), Hold(0.4), Settle(0.7, Stand), Settle(Bar, Stand),
                 During(0.45, 0.9, Land("all", 0.25)),
-                Y(static time => EaseUtils.EaseOutBack(Floor - Pit, Floor, Math.Min(1, time / 0.55f)))),
+                Y(Floor - Pit, Floor, 0.55f)),
             On("Cheer", "Cheer"), On("end", "Dance")
         },
         {
             "Dance",
             Loop(Show,
                 [
-                    Bob("all", 8, times: 32), Breathe("body", 0.03, times: 32), Swing("hand-back hand-front", 13, times: 16),
-                    Sway("head", 3, times: 16), Sway("cap-tip", 7, times: 16, late: 0.2), Sway("ear", 6, times: 16), Blink("eyes"), .. dance,
+                    Bob("all", 8, times: 32), Breathe("body", 0.03, times: 32), Swing("hand-back hand-front", 13, times: 16), Blink("eyes"),
+                    Sway("head", 3, times: 16), Sway("cap-tip", 7, times: 16, late: 0.2), Sway("ear", 6, times: 16), .. dance,
                 ]),
             On("Cheer", "Cheer")
         },

@@ -26,7 +26,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
             },
             new AudioManagerComponent(FrontEndSounds.All, TitleSounds.All),
         };
-        yield return BrimbleLevelCamera.Create();
+        yield return Theatre.View();
         yield return Theatre.Create();
         yield return presents;
         foreach (var actor in cast)
@@ -57,8 +57,12 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
         new Animator(new AnimatorScript("Prompt", triggers: "Enter Cheer")
         {
             { "Away", Loop(1, Size(static _ => 0)), On("Enter", "Come") },
-            { "Come", Once(0.4, Size(static time => EaseUtils.EaseOutBack(0, 1, time / 0.4f))), On("end", "Breathe"), On("Cheer", "Go") },
-            { "Breathe", Loop(TitleHeroes.Bar, Size(static time => 1 + 0.06f * MathF.Sin(time / (float)TitleHeroes.Bar * MathF.Tau))), On("Cheer", "Go") },
+            { "Come", Once(0.4, Size(0, 1, 0.4f)), On("end", "Breathe"), On("Cheer", "Go") },
+            {
+                "Breathe",
+                Loop(TitleHeroes.Bar, Size(static time => 1 + 0.06f * MathF.Sin(time / (float)TitleHeroes.Bar * MathF.Tau))),
+                On("Cheer", "Go")
+            },
             { "Go", Once(0.25, Size(static time => EaseUtils.EaseInBack(1, 0, time / 0.25f))) },
         }),
         new Puppet("FrontEnd/Title/invitation.svg") { SortingLayer = nameof(SpriteLayer.UI) },

@@ -9,8 +9,9 @@ internal static class TitleSign
     private const float Ropes = 360, Height = 420, Landing = 0.45f;
     private const double Swinging = 0.7;
 
-    private static readonly string Cards = string.Join(' ',
-        [.. Enumerable.Range(1, 7).Select(static i => $"card-brimble-{i}"), "ampersand", .. Enumerable.Range(1, 6).Select(static i => $"card-tolvar-{i}")]);
+    private const string Cards =
+        "card-brimble-1 card-brimble-2 card-brimble-3 card-brimble-4 card-brimble-5 card-brimble-6 card-brimble-7 " +
+        "ampersand card-tolvar-1 card-tolvar-2 card-tolvar-3 card-tolvar-4 card-tolvar-5 card-tolvar-6";
 
     private static readonly AnimatorScript Letters = new("Title", triggers: "Enter Cheer")
     {
