@@ -54,6 +54,8 @@ public sealed partial class SlimeLevelSlime
 
     public void BigLandAudio() => AudioManager.Play("slime_big_land");
 
+    public void BoastAudio() => PlayHere("slime_big_boast");
+
     public void BigPunchAudio()
     {
         if (BigPunchPlaying)

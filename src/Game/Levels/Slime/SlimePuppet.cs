@@ -13,7 +13,7 @@ internal sealed class SlimePuppet
 
     private static readonly Gesture Flat = Swap("skin", "flat"), Tall = Swap("skin", "tall"), Ball = Swap("skin", "ball"), Puddle = Swap("skin", "puddle");
 
-    public static readonly AnimatorScript Small = new SlimePuppet(new("Small slime", Triggers), 1).script;
+    public static readonly AnimatorScript Small = new SlimePuppet(new("Small slime", Triggers, bools: "FirstPunch"), 1).script;
 
     public static readonly AnimatorScript Big = new SlimePuppet(new("Big slime", Triggers, bools: "FirstPunch=true"), BigSize).script;
 
@@ -34,6 +34,9 @@ internal sealed class SlimePuppet
 
     private static Gesture Face(string eyes, string mouth) => Pose(Swap("eyes", eyes), Swap("mouth", mouth));
 
+    /// <summary>Lower, but not wider than its skin: nobody who stands beside it should be hit by a mere squash.</summary>
+    private static Gesture Sunk(double height) => Scale("body", 1.02, height);
+
     private void Begin()
     {
         script.Add("Intro",
@@ -53,7 +56,7 @@ internal sealed class SlimePuppet
         // It swells in three gulps, each larger than the last.
         script.Add("Transform",
             Once(1.5,
-                Cut(0, Flat, Squash("body", 0.2), Face("strain", "pressed")),
+                Cut(0, Flat, Sunk(0.85), Face("strain", "pressed")),
                 Pose(0.3, Scale("body", 1.3), Ball, Face("strain", "pressed")),
                 Pose(0.45, Scale("body", 1.15), Ball, Face("shocked", "pressed")),
                 Pose(0.75, Scale("body", 1.7), Ball, Face("shocked", "gasp")),
@@ -74,7 +77,7 @@ internal sealed class SlimePuppet
         script.Add("Plump_Down",
             Once(0.5,
                 Cut(0, Ball, Face("angry", "snarl")),
-                Lunge(0.1, Flat, Squash("body", 0.15), Face("angry", "snarl")),
+                Lunge(0.1, Sunk(0.7), Face("angry", "snarl")),
                 Settle(0.5, Stretch("body", 0.05), Face("angry", "grin"))),
             At<SlimeLevelSlime>(0.08f, slime => slime.PlumpDown()),
             On("end", "Jump_Squish_Loop"));
@@ -85,15 +88,15 @@ internal sealed class SlimePuppet
         script.Add("Gather", Once(0.15, WindUp(0.15, Flat, Face("smug", "pressed"))), On("end", "Jump_Squish_Loop"));
         script.Add("Jump_Squish_Start",
             Once(0.17,
-                Cut(0, Flat, Squash("body", 0.3), Face("strain", "pressed"), Scale("curl", 0.85, 1.25)),
+                Cut(0, Flat, Sunk(0.72), Face("strain", "pressed"), Scale("curl", 0.85, 1.25)),
                 Lunge(0.1, Flat, Face("blink", "pressed"), Scale("curl", 1.15, 0.7)),
                 Settle(0.17, Stretch("body", 0.06), Face("smug", "smirk"))),
             At<SlimeLevelSlime>(0, slime => slime.LandAudio()),
             On("end", "Jump_Squish_Loop"));
         script.Add("Jump_Squish_Loop",
             Once(0.5,
-                WindUp(0.17, Flat, Squash("body", 0.06), Face("smug", "pressed"), Turn("curl", -14)),
-                Pose(0.5, Flat, Squash("body", 0.18), Face("smug", "pressed"), Turn("curl", -24)),
+                WindUp(0.17, Flat, Sunk(0.95), Face("smug", "pressed"), Turn("curl", -14)),
+                Pose(0.5, Flat, Sunk(0.84), Face("smug", "pressed"), Turn("curl", -24)),
                 During(0.17, 0.5, Shiver("body", 0.8 * size))),
             On("Continue", "Take_Off"));
         script.Add("Take_Off",
@@ -125,14 +128,25 @@ internal sealed class SlimePuppet
     private void Punch()
     {
         var (reach, height) = size > 1 ? (-430, 118) : (-300, 85);
-        var fist = Pose(Swap("fist", "clenched"), Reach("fist", 74 * size, 92 * size), Turn("fist", -20), Scale("fist", 1.15));
+        var fist = Pose(Swap("fist", "clenched"), Reach("fist", 62 * size, 110 * size), Turn("fist", -20), Scale("fist", 1.15));
         var punch = Pose(Swap("fist", "clenched"), Reach("fist", reach, height), Scale("fist", 1.1, 1));
 
-        script.Add("any", On("StartPunch", "Punch_Start"), On("StartPunchTurn", "Punch_Turn"));
+        script.Add("any", On("StartPunch, FirstPunch", "Boast"), On("StartPunch", "Punch_Start"), On("StartPunchTurn", "Punch_Turn"));
         script.Add("Punch_Turn",
             Once(0.17, Pose(0.17, Scale("body", 0.1, 1.1), Face("smug", "smirk"))),
             AtEnd<SlimeLevelSlime>(slime => slime.PunchTurn()),
+            On("Continue, FirstPunch", "Boast"),
             On("Continue", "Punch_Start"));
+
+        // Before its first punch the big one shows what it has got.
+        script.Add("Boast",
+            Once(0.55,
+                Lunge(0.12, Swap("fist", "clenched"), Reach("fist", -96 * size, 120 * size), Turn("fist", -80), Scale("fist", 0.9), Face("smug", "grin")),
+                Lunge(0.3, Swap("fist", "clenched"), Reach("fist", -96 * size, 132 * size), Turn("fist", -80), Scale("fist", 1.35), Face("smug", "grin")),
+                Hold(0.42),
+                Pose(0.55, fist, Face("angry", "pressed"))),
+            At<SlimeLevelSlime>(0.1f, slime => slime.BoastAudio()),
+            On("end", "Punch_Start"));
         script.Add("Punch_Start",
             Once(0.25, WindUp(0.25, fist, Turn("body", -9), Look("face", 10 * size), Face("angry", "pressed"), Turn("curl", 15))),
             At<SlimeLevelSlime>(0, slime => slime.PunchAudio()),
@@ -163,7 +177,7 @@ internal sealed class SlimePuppet
             On("Continue", "Melt"));
         script.Add("Melt",
             Once(1.1,
-                Cut(0, Flat, Squash("body", 0.3), Face("shocked", "gasp")),
+                Cut(0, Flat, Sunk(0.8), Face("shocked", "gasp")),
                 Lunge(0.15, Tall, Stretch("body", 0.1), Face("shocked", "gasp")),
                 Pose(0.35, Turn("body", 8), Face("dizzy", "tongue")),
                 Pose(0.6, Turn("body", -8), Face("dizzy", "tongue"), Squash("body", 0.1)),

@@ -11,7 +11,7 @@ internal static class SlimeSounds
         },
         { "slime_tiphat", Noise.Cork(520).Then(Noise.Mumble("hellow?", 270, .45f), .03f).Softer(2).Late(.6f) },
         { "slime_blink", Noise.WoodBlock(1250, .1f).With(Noise.WoodBlock(1480, .1f), .11f).Softer(9) },
-        { "slime_small_jump", Noise.Boing(170, .34f, .7f).With(Noise.Splat(700, .12f, .2f).Softer(7)).Softer(3) },
+        { "slime_small_jump", Noise.Splat(700, .12f, .2f).Softer(7).With(Noise.Boing(170, .34f, .7f), .14f).Softer(3) },
         { "slime_small_land", Noise.Splat(480, .24f, .5f).Softer(3) },
         { "slime_small_stretch_punch", DrawnFist(300).Then(Noise.Boing(140, .4f, 1), -.02f) },
         {
@@ -20,8 +20,9 @@ internal static class SlimeSounds
                 .With(Noise.Boing(90, 1.3f, 1)).With(Noise.Cork(240, 1), 1.42f).With(Noise.Splat(260, .4f, 1), 1.5f).Louder(2)
         },
 
-        { "slime_big_jump", Noise.Boing(84, .5f, .6f).With(Noise.Splat(330, .2f).Softer(5)).Softer(3) },
+        { "slime_big_jump", Noise.Splat(330, .2f).Softer(5).With(Noise.Boing(84, .5f, .6f), .18f).Softer(3) },
         { "slime_big_land", Noise.Thud(70, .35f, .4f).With(Noise.Splat(260, .4f, .8f)) },
+        { "slime_big_boast", Noise.Mumble("hoh hohh!", 120, .5f, .8f).With(Noise.Kazoo(120, .3f, 260).Softer(8), .1f) },
         { "slime_big_punch", DrawnFist(160).Then(Noise.Whoosh(500, .25f, 1), -.04f).Louder(1) },
         { "slime_big_punch_voice", Noise.Mumble("hrrrruuh!", 105, 1.05f, 1).Softer(2) },
         {
