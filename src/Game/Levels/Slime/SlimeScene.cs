@@ -42,7 +42,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         new("Small slime", 420, Ground),
         new()
         {
-            punchMinX = -450, punchMaxX = 0, maxX = 520, shadowMaxY = 420,
+            punchMinX = -450, punchMaxX = 0, maxX = 560, shadowMaxY = 420,
             explosionTemplate = Splash(1),
             dustTemplate = Splat(1),
         },
@@ -55,7 +55,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         new()
         {
             isBig = true,
-            punchMinX = -470, punchMaxX = 50, maxX = 470, shadowMaxY = 550,
+            punchMinX = -470, punchMaxX = 50, maxX = 510, shadowMaxY = 550,
             explosionTemplate = Splash(2),
             dustTemplate = Splat(2.1f),
         },

@@ -20,8 +20,8 @@ public sealed class SlimeJumpTests : SlimeTest
     }
 
     [Theory]
-    [InlineData("early, it bounces off the edge", 500, 455, 465)]
-    [InlineData("late, it drops from the edge", 455, 520, 520)]
+    [InlineData("early, it bounces off the edge", 540, 495, 505)]
+    [InlineData("late, it drops from the edge", 495, 560, 560)]
     public void EdgeOfTheStageTurnsIt(string when, float from, float least, float most)
     {
         Tune();
