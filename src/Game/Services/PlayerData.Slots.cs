@@ -113,15 +113,17 @@ public sealed partial class PlayerData
         if (!unsaved.TryGetValue(key, out var text))
             return;
         if (unread.Contains(key) && !OnlineManager.Instance.Interface.SetCloudDataAside(key))
+        {
             WhenWritten(false);
-        else
-            OnlineManager.Instance.Interface.SaveCloudData(new() { [key] = text }, WhenWritten);
+            return;
+        }
+        unread.Remove(key);
+        OnlineManager.Instance.Interface.SaveCloudData(new() { [key] = text }, WhenWritten);
 
         void WhenWritten(bool success)
         {
             if (success)
             {
-                unread.Remove(key);
                 if (unsaved.GetValueOrDefault(key) == text)
                     unsaved.Remove(key);
             }

@@ -5,21 +5,60 @@ public sealed class StoreOnlineInterface : OnlineInterface
 {
     private const string FolderName = "Brimble";
 
+    private Thread? writer;
+
     public event Action<OnlineUser?>? OnUserSignedIn;
     public event Action<PlayerId, string>? OnUserSignedOut { add { } remove { } }
 
     public void SignInUser(bool silent, PlayerId player, ulong controllerId) => OnUserSignedIn?.Invoke(null);
 
-    public void SaveCloudData(Dictionary<string, string> data, Action<bool> handler) =>
-        handler(data.All(entry => DataFolder.Write(FileOf(entry.Key), entry.Value)));
+    public void SaveCloudData(Dictionary<string, string> data, Action<bool> handler)
+    {
+        if (Window.IsOpen)
+            SaveBesidePlay(data, handler);
+        else
+            handler(Write(data));
+    }
 
     public void LoadCloudData(string[] keys, Action<string[], CloudLoadResult> handler)
     {
+        writer?.Join();
         var texts = Array.ConvertAll(keys, key => DataFolder.Has(FileOf(key)) ? DataFolder.Read(FileOf(key)) : "");
         handler(Array.ConvertAll(texts, text => text ?? ""), texts.Contains(null) ? CloudLoadResult.Failed : CloudLoadResult.Success);
     }
 
-    public bool SetCloudDataAside(string key) => !DataFolder.Has(FileOf(key)) || DataFolder.SetAside(FileOf(key));
+    public bool SetCloudDataAside(string key)
+    {
+        writer?.Join();
+        return !DataFolder.Has(FileOf(key)) || DataFolder.SetAside(FileOf(key));
+    }
+
+    /// <summary>A disk takes longer than a frame, and the last blow of a fight is saved while everyone looks. The program can't end before it is done.</summary>
+    internal void SaveBesidePlay(Dictionary<string, string> data, Action<bool> handler)
+    {
+        var success = false;
+        var before = writer;
+        var own = writer = new Thread(() =>
+        {
+            before?.Join();
+            success = Write(data);
+        });
+        own.Start();
+
+        var helper = new SceneObjectHelper("Save");
+        helper.KeepAcrossScenes();
+        helper.events.StartRoutine(Answer());
+
+        IEnumerator<Wait> Answer()
+        {
+            while (own.IsAlive)
+                yield return Wait.Frame;
+            helper.Destroy();
+            handler(success);
+        }
+    }
+
+    private static bool Write(Dictionary<string, string> data) => data.All(entry => DataFolder.Write(FileOf(entry.Key), entry.Value));
 
     private static string FileOf(string key) => $"{FolderName}/{key}.sav";
 }

@@ -28,6 +28,7 @@ public sealed class SaveFolder : IDisposable
         World.Reset();
         PlayerData.Unload();
         PlayerData.CurrentSaveFileIndex = 0;
+        PlayerData.inGame = false;
     }
 
     public void Dispose()

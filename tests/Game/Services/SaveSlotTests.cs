@@ -152,6 +152,19 @@ public sealed class SaveSlotTests : IDisposable
     }
 
     /// <summary>The files of the game on a disk that has its bad days.</summary>
+    [Fact]
+    public void SavesBesideThePlayKeepTheirOrder()
+    {
+        var store = new StoreOnlineInterface();
+        List<string> answers = [];
+        foreach (var text in new[] { "first", "second", "third" })
+            store.SaveBesidePlay(new() { ["slot"] = text }, success => answers.Add($"{text} {success}"));
+        Assert.Empty(answers);
+        store.LoadCloudData(["slot"], (texts, _) => Assert.Equal(["third"], texts));
+        World.Advance();
+        Assert.Equal(["first True", "second True", "third True"], answers);
+    }
+
     private sealed class Storage : OnlineInterface
     {
         private readonly StoreOnlineInterface files = new();
