@@ -35,7 +35,7 @@ internal static class Life
 
     public static void Sleep(SceneObject hidden)
     {
-        for (var i = 0; i < hidden.Components.Count; i++)
+        for (var i = 0; i < hidden.Components.Count && !hidden.ActiveInHierarchy; i++)
         {
             var component = hidden.Components[i];
             if (!component.IsCreated || component.Gone)
@@ -73,14 +73,16 @@ internal static class Life
     public static void StartPending()
     {
         for (var i = 0; i < Unstarted.Count; i++)
-        {
-            var component = Unstarted[i];
-            if (component.IsStarted || component.Gone || !component.IsActiveAndEnabled)
-                continue;
-            component.IsStarted = true;
-            Call(component, "the start", static component => component.WhenStarted());
-        }
+            Start(Unstarted[i]);
         Unstarted.Clear();
+    }
+
+    public static void Start(Component component)
+    {
+        if (component.IsStarted || component.Gone || !component.IsActiveAndEnabled)
+            return;
+        component.IsStarted = true;
+        Call(component, "the start", static component => component.WhenStarted());
     }
 
     public static void Doom(Mortal doomed, float afterSeconds = 0)
@@ -171,6 +173,9 @@ internal static class Life
         {
             Disable(component);
             Call(component, "destruction", static component => component.WhenDestroyed());
+
+            // Its last words may have switched it on again.
+            Disable(component);
             Routines.StopAll(component);
         }
         component.Gone = true;

@@ -155,10 +155,9 @@ internal static class Contacts
         var listeners = own.SceneObject.Components;
         for (var i = 0; i < listeners.Count && own.SceneObject.ActiveInHierarchy && !IsDoomed(own); i++)
         {
-            // Switched off they hear of it too, but not before their start.
+            // Switched off they hear of it too. Who came on in this very step has yet to start.
             var listener = listeners[i];
-            if (listener.Enabled && !listener.IsStarted)
-                continue;
+            Life.Start(listener);
             try
             {
                 switch (moment)

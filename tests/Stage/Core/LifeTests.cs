@@ -57,6 +57,28 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
+    public void Object_shown_again_while_it_hides_is_on_with_all_its_components()
+    {
+        var (fickle, diary) = (new Diary(), new Diary());
+        fickle.During = (_, what) => { if (what == "disabled") fickle.SceneObject.Active = true; };
+        World.Add(new SceneObject("A") { fickle, diary });
+        fickle.SceneObject.Active = false;
+        Assert.Equal(["created", "enabled"], diary.book);
+        Frames(1);
+        Assert.Contains("frame", diary.book);
+    }
+
+    [Fact]
+    public void Last_words_bring_nothing_back()
+    {
+        var ghost = new Diary();
+        ghost.During = (_, what) => { if (what == "destroyed") (ghost.Enabled, ghost.Enabled) = (false, true); };
+        World.Add(new SceneObject("Ghost") { ghost }).Destroy();
+        Frames(1);
+        Assert.Equal(["created", "enabled", "started", "step", "frame", "late", "disabled", "destroyed", "enabled", "disabled"], ghost.book);
+    }
+
+    [Fact]
     public void Child_taken_out_while_its_parent_hides_stays_active()
     {
         var rider = new SceneObject("Rider") { new Diary() };

@@ -147,6 +147,18 @@ public sealed class ContactTests : WorldTest
     }
 
     [Fact]
+    public void Listener_switched_on_in_the_step_of_the_contact_starts_and_hears_of_it()
+    {
+        var target = Add("Target", 0, hasBody: true);
+        var witness = target.Get<Witness>()!;
+        (witness.Enabled, witness.Started) = (false, _ => book.Add("Target started"));
+        World.Add(new SceneObject("Alarm") { new Diary { During = (_, what) => witness.Enabled |= what == "step" } });
+        Add("Shot", 0);
+        Frames(1);
+        AssertHeard("Target started", "Target +Shot", "Shot +Target");
+    }
+
+    [Fact]
     public void Fault_in_one_listener_leaves_the_others_alone()
     {
         var sink = Log.Sink;
