@@ -34,6 +34,7 @@ public sealed partial class Clip : Asset
     public float Seconds { get; }
     public bool Loops { get; }
     internal Act[] Acts { get; }
+    internal bool IsBrisk { get; private set; }
 
     /// <summary>Those that are not for puppets.</summary>
     internal ComponentAct[] ComponentActs { get; }
@@ -47,6 +48,13 @@ public sealed partial class Clip : Asset
     {
         var round = Loops && Seconds > 0 ? (int)(time / Seconds) : 0;
         return (round, (int)((time - round * Seconds) * DrawingsPerSecond + 0.001f));
+    }
+
+    /// <summary>All its drawings follow one another as fast as those of a blow: for props that fly.</summary>
+    public Clip Briskly()
+    {
+        IsBrisk = true;
+        return this;
     }
 
     internal Role RoleOf(Cutout cutout)

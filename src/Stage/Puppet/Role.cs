@@ -93,7 +93,7 @@ internal sealed class Role
         while (next < keys.Count && keys[next].At <= time)
             next++;
         var since = next > 0 ? keys[next - 1].At : 0;
-        return clip.Seconds <= 2 * FastPassage
+        return clip.IsBrisk || clip.Seconds <= 2 * FastPassage
             || next < keys.Count && keys[next].At - since <= FastPassage
             || next > 0 && keys[next - 1].Way is Way.Strike or Way.Cut && time - since < FastPassage;
     }

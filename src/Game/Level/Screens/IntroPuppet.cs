@@ -13,17 +13,24 @@ internal static class IntroPuppet
 
     private static readonly PaperWord ready = new("Ready?", onThreads: true), go = new("Go!", onCards: false);
 
+    // Where they come from, or they would be seen on their way there.
+    private static readonly Gesture scissorsAside = Pose(Move("scissors", -900, 92), Scale("scissors", -0.8, 0.8));
+
     private static readonly AnimatorScript Script = new("Intro")
     {
-        { "Wait", Loop(1, Hide("all")) },
-        { "Ready", Once(0.8, Hide("scissors"), Play("bell", Drop), Sway("clapper", 24, 5), ready.InTurn(0.08, 0.05, 0.45, Hang)), On("end", "Hang") },
-        { "Hang", Loop(1.6, Hide("scissors"), Sway("bell", 2), Sway("clapper", 8), Play(ready.Letters, Swing), Play(ready.Threads, SwingThread)) },
+        { "Wait", Loop(1, Hide("all"), Move("all", 0, 900)) },
+        {
+            "Ready",
+            Once(0.8, scissorsAside, Play("bell", Drop), Sway("clapper", 24, 5), ready.InTurn(0.08, 0.05, 0.45, Hang)).Briskly(),
+            On("end", "Hang")
+        },
+        { "Hang", Loop(1.6, scissorsAside, Sway("bell", 2), Sway("clapper", 8), Play(ready.Letters, Swing), Play(ready.Threads, SwingThread)) },
         {
             "Intro",
             Once(Length,
                 During(0, 0.2, Play("bell", Leave)),
                 During(0, 0.5, Play("scissors", Run), Play("blade-back", Snip), Play("blade-front", Snap)),
-                ready.InTurn(FirstCut, BetweenCuts, 0.5, CutOff)),
+                ready.InTurn(FirstCut, BetweenCuts, 0.5, CutOff)).Briskly(),
             At<Animator>(0.05f, static _ => AudioManager.Play("level_intro_snips")),
             At<LevelIntroAnimation>((float)StartAt, intro => intro.StartLevel()),
             AtEnd<LevelIntroAnimation>(intro => intro.OnAnimComplete())
@@ -38,7 +45,7 @@ internal static class IntroPuppet
                 During(0, 0.25, Pop("ribbon rosette-left rosette-right", 3)),
                 Recoil("rosette-left", 0, 50), Recoil("rosette-right", 0, -50),
                 go.JumpIn(0, 0.04),
-                During(0.46, 0.6, Hoist("ribbon rosette-left rosette-right", 500), Hoist(go.Letters, 500 / WordScale)))
+                During(0.46, 0.6, Hoist("ribbon rosette-left rosette-right", 500), Hoist(go.Letters, 500 / WordScale))).Briskly()
         },
     };
 

@@ -20,7 +20,7 @@ internal static class KnockoutPuppet
                 Burst("splash-back", 0, 1.1f), Burst("splash-mid", 0.04, 1.2f), Burst("splash-front", 0.08, 1.3f),
                 During(0, 0.45, Shiver("all", 8)),
                 knockout.InTurn(0.1, 0.03, 0.16, static letter => Play(letter, Slam)),
-                During(Length - 0.2, Length, Play("all", Collapse))),
+                During(Length - 0.2, Length, Play("all", Collapse))).Briskly(),
             AtEnd<LevelKOAnimation>(banner => banner.OnAnimComplete())
         },
     };

@@ -14,7 +14,11 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
 
     private static readonly AnimatorScript Script = new("New player")
     {
-        { "Join", Once(0.9, During(0, 0.35, Pop("ribbon")), During(0.15, 0.5, Play("tolvar", JumpUp)), word.JumpIn(0.1, 0.03)), On("end", "Wave") },
+        {
+            "Join",
+            Once(0.9, During(0, 0.35, Pop("ribbon")), During(0.15, 0.5, Play("tolvar", JumpUp)), word.JumpIn(0.1, 0.03)).Briskly(),
+            On("end", "Wave")
+        },
         { "Wave", Loop(0.8, Sway("tolvar", 5), Bob("tolvar", 10, 2)) },
     };
 
