@@ -87,6 +87,7 @@ public sealed partial class SlotSelectScreen
         PlayerManager.SetPlayerCanSwitch(PlayerId.PlayerOne, false);
         PlayerData.CurrentSaveFileIndex = slotSelection;
         Level.ResetPreviousLevelInfo();
+        SceneLoader.properties.transitionStartTime = PunchTime;
         if (slots[slotSelection].IsEmpty)
             Cutscene.Load(
                 Scenes.scene_level_house_zeduv_ovavev, Scenes.scene_cutscene_intro,
@@ -94,7 +95,7 @@ public sealed partial class SlotSelectScreen
         else
             SceneLoader.LoadScene(PlayerData.Data.CurrentMap, SceneLoader.Transition.Fade, SceneLoader.Transition.Iris);
         PlayerData.inGame = true;
-        StartScreenAudio.Instance?.SceneObject.Destroy(SceneLoader.properties.transitionStartTime);
+        StartScreenAudio.Instance?.SceneObject.Destroy(PunchTime);
         Enabled = false;
     }
 

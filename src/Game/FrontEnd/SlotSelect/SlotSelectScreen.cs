@@ -6,6 +6,9 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
     private const float IntroTime = 0.75f;
     private const int MostStorageAttempts = 5;
 
+    // The punch shall be seen before the lights go out
+    private const float PunchTime = 0.65f;
+
     // The view drifts as if one stood on the stage
     private const float ShakeAmount = 8, ShakePeriod = 3;
     private const int ShakeOctaves = 2;
