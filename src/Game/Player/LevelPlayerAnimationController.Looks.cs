@@ -8,6 +8,15 @@ public sealed partial class LevelPlayerAnimationController
     /// <summary>The first player in front of the second.</summary>
     public void ResetSpriteProperties() => SetSpriteProperties(SpriteLayer.Player, IsBrimble ? 1 : -1);
 
+    /// <summary>Frozen with fear, and turned round if what it fears is behind.</summary>
+    public void ScaredSprite(bool facingLeft)
+    {
+        Enabled = false;
+        if (facingLeft)
+            transform.SetScale(x: -transform.LocalScale.X);
+        Play("Scared");
+    }
+
     public void SetMaterial(Material material) => renderer.Material = material;
 
     public void SetOldMaterial() => renderer.Material = ownMaterial;

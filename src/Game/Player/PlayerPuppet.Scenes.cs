@@ -97,16 +97,18 @@ internal static partial class PlayerPuppet
                 Sway("cap-tip", 10, times: 4)),
             powerUp(0.6f),
             On("end", "Idle"));
+        var scared = Pose(
+            Squash("body", 0.18), Move("cap", 0, -8), Hide("arm-front"), Move("hand-front", -20, 8), Move("hand-back", 26, 12),
+            Swap("eyes", "wide"), Swap("mouth", "grit"));
         Script.Add("Intro_Scared",
             Once(2.2,
                 Lunge(0.15, Stretch("body", 0.15), Arms(-10, 16), Move("cap", 0, 12), Swap("eyes", "wide"), Swap("mouth", "oh")),
-                Pose(0.5,
-                    Squash("body", 0.18), Move("cap", 0, -8), Move("hand-front", -20, 12), Move("hand-back", 26, 12),
-                    Swap("eyes", "wide"), Swap("mouth", "grit")),
+                Pose(0.5, scared),
                 Hold(1.9),
                 Settle(2.2, Swap("mouth", "frown")),
                 During(0.4, 1.9, Shiver("body", 2), Shiver("cap-tip", 3))),
             On("end", "Idle"));
+        Script.Add("Scared", Loop(0.5, scared, Shiver("body", 2), Shiver("cap-tip", 3)));
         Script.Add("Cheer",
             Loop(0.6,
                 Bob("all", 22), Land("body", 0.15), Arms(12, 26), Sway(Hands, 18, times: 2), Swap("eyes", "happy"), Swap("mouth", "grin"),
