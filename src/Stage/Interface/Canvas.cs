@@ -28,15 +28,6 @@ public sealed class Canvas : Renderer
     internal override bool IsShownBy(Camera camera) =>
         !IsOnCanvas && (Camera.IsAlive ? Camera == camera : IsInWorld && (camera.Layers & (1u << SceneObject.Layer)) != 0);
 
-    /// <summary>The nearest one that carries this place.</summary>
-    internal static Canvas? Of(Transform? place)
-    {
-        for (; place is not null; place = place.Parent)
-            if (place.SceneObject.Get<Canvas>() is { } canvas)
-                return canvas;
-        return null;
-    }
-
     /// <summary>From a point of the window, counted from its upper left.</summary>
     internal Vector3 ToWorld(Vector2 point)
     {
@@ -76,7 +67,7 @@ public sealed class Canvas : Renderer
     /// <summary>Follows the window or the camera.</summary>
     internal void Fit()
     {
-        if (IsInWorld || Transform is not RectTransform rectangle || Of(Transform.Parent) is not null)
+        if (IsInWorld || Transform is not RectTransform rectangle || Transform.Parent?.FindAbove<Canvas>() is not null)
             return;
         var size = new Vector2(Window.DesignWidth, Window.DesignHeight);
         var (place, scale) = (Vector2.Zero, 1f);

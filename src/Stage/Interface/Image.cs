@@ -37,13 +37,6 @@ public sealed class Image : Renderer
         }
     }
 
-    /// <summary>Gives the rectangle the size of the picture.</summary>
-    public void FitToSprite()
-    {
-        if (Transform is RectTransform rectangle && Sprite is not null)
-            rectangle.SizeDelta = Sprite.Size;
-    }
-
     protected internal override void Draw(Batch batch, in Matrix3x2 placement)
     {
         var (sprite, frame) = (Sprite ?? Plain, LocalBounds);

@@ -43,7 +43,7 @@ public sealed class PushButton : Component
     {
         if (Transform is not RectTransform own || !Groups.All(static group => group.BlocksRaycasts))
             return false;
-        var point = own.FromWorld(Canvas.Of(own)?.ToWorld(mouse) ?? default);
+        var point = own.FromWorld(own.FindAbove<Canvas>()?.ToWorld(mouse) ?? default);
         return own.Rect.Contains(new(point.X, point.Y));
     }
 }

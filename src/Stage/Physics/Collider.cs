@@ -52,16 +52,7 @@ public abstract class Collider : Component
     internal int Born { get; private set; }
 
     /// <summary>The nearest body on its object or above.</summary>
-    internal Body? Body
-    {
-        get
-        {
-            for (var at = Transform; at is not null; at = at.Parent)
-                if (at.SceneObject.Get<Body>() is { } body)
-                    return body;
-            return null;
-        }
-    }
+    internal Body? Body => Transform.FindAbove<Body>();
 
     /// <summary>Its convex pieces lie one after another among the corners, this far apart.</summary>
     private protected virtual (int Length, int Stride) Pieces => (corners.Count, corners.Count);
