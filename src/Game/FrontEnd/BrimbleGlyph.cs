@@ -14,7 +14,7 @@ public sealed class BrimbleGlyph : Component
 
     public static SceneObject Template(BrimbleButton button)
     {
-        var text = new Text { Size = 19, Color = Color.Hex("#20303f") };
+        var text = new Text { Size = 19, Color = Color.Hex(PaperWord.Ink) };
         return new("Key", new RectTransform(0, 0, Height, Height))
         {
             new BrimbleGlyph { button = button, glyphText = text },

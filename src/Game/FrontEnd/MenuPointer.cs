@@ -9,7 +9,7 @@ public sealed class MenuPointer : AbstractSceneComponent
     private const float Stiffness = 900, Damping = 30, Poke = 700;
     private const float ChosenScale = 1.12f, GrowingSpeed = 25;
 
-    private static readonly Color chosenColor = Color.Hex("#b9413f"), otherColor = Color.Hex("#20303f");
+    private static readonly Color chosenColor = Color.Hex("#b9413f"), otherColor = Color.Hex(PaperWord.Ink);
 
     private IReadOnlyList<Text> items = [];
     private int selection;

@@ -9,7 +9,8 @@ namespace Game;
 /// </summary>
 public sealed class PaperWord
 {
-    public const string Cream = "#fff3d6";
+    /// <summary>What letters are cut from, and what is written on paper.</summary>
+    public const string Cream = "#fff3d6", Ink = "#20303f";
 
     public const float ThreadLength = 600;
 

@@ -27,7 +27,7 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     /// <summary>A gamepad asleep on a card, with nobody to pull the strings.</summary>
     internal static SceneObject Template()
     {
-        var text = new Text { Size = 27, Color = Color.Hex("#20303f"), Wraps = true };
+        var text = new Text { Size = 27, Color = Color.Hex(PaperWord.Ink), Wraps = true };
         var helper = new LocalizationHelper { textComponent = text };
         return new("Controller lost", transform: new RectTransform())
         {

@@ -14,7 +14,7 @@ public sealed class PlayerJoinPrompt : FlashingPrompt
             new SceneObject("Guest", -112, -70, scale: 0.9f) { new Puppet("Player/tolvar.svg", only: "head") },
             new SceneObject("Text", transform: new RectTransform(38, 0, 200, 70))
             {
-                new Text { Size = 25, Color = Color.Hex("#20303f") },
+                new Text { Size = 25, Color = Color.Hex(PaperWord.Ink) },
                 new LocalizationHelper("JoinPrompt"),
             },
         };

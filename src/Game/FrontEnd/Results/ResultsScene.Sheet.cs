@@ -13,7 +13,7 @@ public sealed partial class ResultsScene
     private const float TitleHeight = 262, Fall = 700;
     private const float TopRow = 206, BetweenRows = 58, Labels = -168, Values = 164, Grades = -178;
 
-    private static readonly Color Ink = Color.Hex("#20303f");
+    private static readonly Color Ink = Color.Hex(PaperWord.Ink);
 
     private static readonly AnimatorScript Paper = new("Sheet")
     {

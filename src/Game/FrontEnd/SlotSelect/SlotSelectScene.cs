@@ -12,7 +12,7 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
     private const float BetweenTickets = 140;
     private const float DropTime = 0.32f;
 
-    private static readonly Color Ink = Color.Hex("#20303f");
+    private static readonly Color Ink = Color.Hex(PaperWord.Ink);
 
     private static readonly AnimatorScript Drop = new("Card")
     {

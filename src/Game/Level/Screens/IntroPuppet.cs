@@ -14,17 +14,17 @@ internal static class IntroPuppet
     private static readonly PaperWord ready = new("Ready?", onThreads: true), go = new("Go!", onCards: false);
 
     // Where they come from, or they would be seen on their way there.
-    private static readonly Gesture scissorsAside = Pose(Move("scissors", -900, 92), Scale("scissors", -0.8, 0.8));
+    private static readonly Gesture Aside = Pose(Move("scissors", -900, 92), Scale("scissors", -0.8, 0.8));
 
     private static readonly AnimatorScript Script = new("Intro")
     {
         { "Wait", Loop(1, Hide("all"), Move("all", 0, 900)) },
         {
             "Ready",
-            Once(0.8, scissorsAside, Play("bell", Drop), Sway("clapper", 24, 5), ready.InTurn(0.08, 0.05, 0.45, Hang)).Briskly(),
+            Once(0.8, Aside, Play("bell", Drop), Sway("clapper", 24, 5), ready.InTurn(0.08, 0.05, 0.45, Hang)).Briskly(),
             On("end", "Hang")
         },
-        { "Hang", Loop(1.6, scissorsAside, Sway("bell", 2), Sway("clapper", 8), Play(ready.Letters, Swing), Play(ready.Threads, SwingThread)) },
+        { "Hang", Loop(1.6, Aside, Sway("bell", 2), Sway("clapper", 8), Play(ready.Letters, Swing), Play(ready.Threads, Turn)) },
         {
             "Intro",
             Once(Length,
@@ -96,13 +96,14 @@ internal static class IntroPuppet
         card.Move.X += PaperWord.ThreadLength * angle * MathF.PI / 180;
     }
 
-    private static void SwingThread(ref Stance thread, Beat beat) => thread.Turn += AngleOf(beat);
+    private static void Turn(ref Stance thread, Beat beat) => thread.Turn += AngleOf(beat);
 
     private static float AngleOf(Beat beat) => 0.6f * beat.Wave(1, beat.Turn);
 
     private static void Leave(ref Stance part, Beat beat) => part.Move.Y += 700 * MathF.Min(1, beat.Share * 3);
 
-    private static Act Hoist(string parts, float height) => Play(parts, (ref part, beat) => part.Move.Y += height * beat.Share * beat.Share);
+    private static Act Hoist(string parts, float height) =>
+        Play(parts, (ref part, beat) => part.Move.Y += height * beat.Share * beat.Share);
 
     private static void Run(ref Stance scissors, Beat beat)
     {

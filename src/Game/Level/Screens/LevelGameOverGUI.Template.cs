@@ -19,13 +19,10 @@ public partial class LevelGameOverGUI
             new SceneObject("Word", scale: 0.84f) { new Puppet(word.Drawing) },
         };
 
-        var quote = new Text { Size = 28, Wraps = true, ShrinksToFit = true, Color = Color.Hex("#20303f") };
-        var (portrait, translation, pointer) = (new SpriteRenderer(), new LocalizationHelper { textComponent = quote }, MenuPointer.Template());
-        SceneObject[] items = [.. Keys.Select(static (key, i) => new SceneObject(key, new RectTransform(0, -168 - 40 * i))
-        {
-            new Text { Size = 28 },
-            new LocalizationHelper(key),
-        })];
+        var quote = new Text { Size = 28, Wraps = true, ShrinksToFit = true, Color = Color.Hex(PaperWord.Ink) };
+        var translation = new LocalizationHelper { textComponent = quote };
+        var (portrait, pointer) = (new SpriteRenderer(), MenuPointer.Template());
+        SceneObject[] items = [.. Keys.Select(static (key, i) => LocalizationHelper.Label(key, y: -168 - 40 * i))];
         var (brimble, tolvar) = (new Puppet(Art, only: "mark-brimble"), new Puppet(Art, only: "mark-tolvar"));
         var card = new SceneObject("Card")
         {
@@ -56,7 +53,7 @@ public partial class LevelGameOverGUI
                 },
             },
             new CanvasGroup(),
-            new SceneObject("Shade", RectTransform.Fill()) { new Image { Color = Color.Hex("#20303f") with { A = 0.55f } } },
+            new SceneObject("Shade", RectTransform.Fill()) { new Image { Color = Color.Hex(PaperWord.Ink) with { A = 0.55f } } },
             title,
             card,
         };

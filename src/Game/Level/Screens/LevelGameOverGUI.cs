@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shown to those who lost: the curtain falls, and then a torn-off page of the review tells what the boss said and how far they got. The menu on
-/// it works before the page has come to rest.
+/// Shown to those who lost: the curtain falls, and then a page torn from the review tells what the boss said and how far they got.
+/// The menu on it works before the page has come to rest.
 /// </summary>
 public sealed partial class LevelGameOverGUI : AbstractSceneComponent
 {

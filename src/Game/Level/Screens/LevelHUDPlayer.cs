@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One player's corner: a ticket with the hearts, the seed packets of the super meter, and a sign that shows a new weapon.</summary>
+/// <summary>One player's corner: a ticket with the hearts, seed packets for the super meter, and a sign that shows a new weapon.</summary>
 public sealed class LevelHUDPlayer : AbstractSceneComponent
 {
     private const float HintFadeTime = 0.4f;
@@ -24,7 +24,9 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
     private bool MustNotifySwitch
     {
         get => player.mode == PlayerMode.Plane ? Loadout.MustNotifySwitchSHMUPWeapon : Loadout.MustNotifySwitchRegularWeapon;
-        set => _ = player.mode == PlayerMode.Plane ? Loadout.MustNotifySwitchSHMUPWeapon = value : Loadout.MustNotifySwitchRegularWeapon = value;
+        set => _ = player.mode == PlayerMode.Plane
+            ? Loadout.MustNotifySwitchSHMUPWeapon = value
+            : Loadout.MustNotifySwitchRegularWeapon = value;
     }
 
     internal static LevelHUDPlayer Template()
@@ -35,7 +37,10 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
         {
             new CanvasGroup(),
             new Puppet("Level/sign.svg", only: "hint"),
-            new SceneObject("Key", new RectTransform(18, 0, 44, 32)) { new Text { Size = 22, ShrinksToFit = true, Color = Color.Hex("#20303f") } },
+            new SceneObject("Key", new RectTransform(18, 0, 44, 32))
+            {
+                new Text { Size = 22, ShrinksToFit = true, Color = Color.Hex(PaperWord.Ink) },
+            },
         };
         var corner = new LevelHUDPlayer
         {

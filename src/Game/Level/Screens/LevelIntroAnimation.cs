@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Opens the fight: a bell rings and "Ready?" drops in on threads, a card for each letter. Then scissors run along them, and the ribbon behind
+/// Opens the fight: a bell rings and "Ready?" drops in on threads, a card for each letter. Then scissors run along them, and a ribbon
 /// says "Go!".
 /// </summary>
 public sealed class LevelIntroAnimation : AbstractLevelHUDComponent

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Ends a won fight: the game holds its breath, and a burst of paper slams into the half of the picture where the boss is not.</summary>
+/// <summary>Ends a won fight: the game holds its breath, and a burst of paper slams into the half where the boss is not.</summary>
 public sealed class LevelKOAnimation : AbstractLevelHUDComponent
 {
     public Puppet word = null!;

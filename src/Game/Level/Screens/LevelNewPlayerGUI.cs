@@ -23,8 +23,9 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
     };
 
     public Transform text = null!;
+    public SceneObject paperWord = null!;
 
-    /// <summary>For names, which may have letters that nobody cut from paper.</summary>
+    /// <summary>In its place for names, which may have letters that nobody cut from paper.</summary>
     public LocalizationHelper localizationHelper = null!;
 
     private CanvasGroup canvasGroup = null!;
@@ -34,9 +35,10 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
     internal static SceneObject Template()
     {
         var localization = new LocalizationHelper();
+        var paperWord = new SceneObject("Word", scale: 0.54f) { new Puppet(word.Drawing) };
         var text = new SceneObject("Text", y: 6)
         {
-            new SceneObject("Word", scale: 0.54f) { new Puppet(word.Drawing) },
+            paperWord,
             new SceneObject("Name", new RectTransform(0, 0, 700, 80), active: false)
             {
                 new Text { Size = 44, ShrinksToFit = true, Color = Color.Hex(PaperWord.Cream) },
@@ -45,7 +47,7 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
         };
         return new("New player", new RectTransform(0, 60))
         {
-            new LevelNewPlayerGUI { text = text.Transform, localizationHelper = localization },
+            new LevelNewPlayerGUI { text = text.Transform, paperWord = paperWord, localizationHelper = localization },
             new CanvasGroup(),
             new Animator(Script),
             new Puppet("Level/join.svg"),
@@ -59,8 +61,9 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
         var platform = OnlineManager.Instance.Interface;
         if (platform.SupportsMultipleUsers && platform.GetUser(PlayerId.PlayerTwo) is { } user)
         {
-            (text.Children[0].SceneObject.Active, text.Children[1].SceneObject.Active) = (false, true);
-            localizationHelper.ApplyTranslation(Localization.Find("PlayerTwoJoinedWithUser"), new LocalizationHelper.LocalizationSubtext("USERNAME", user.Name, dontTranslate: true));
+            (paperWord.Active, localizationHelper.SceneObject.Active) = (false, true);
+            var name = new LocalizationHelper.LocalizationSubtext("USERNAME", user.Name, dontTranslate: true);
+            localizationHelper.ApplyTranslation(Localization.Find("PlayerTwoJoinedWithUser"), name);
         }
         StartRoutine(show_cr());
         StartRoutine(text_cr());

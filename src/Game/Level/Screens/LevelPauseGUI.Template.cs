@@ -22,20 +22,21 @@ public partial class LevelPauseGUI
     internal static SceneObject Template()
     {
         var pointer = MenuPointer.Template();
-        SceneObject[] items = [.. Keys.Select(static key => new SceneObject(key, new RectTransform())
-        {
-            new Text { Size = 29 },
-            new LocalizationHelper(key),
-        })];
+        SceneObject[] items = [.. Keys.Select(static key => LocalizationHelper.Label(key, size: 29))];
         var card = new SceneObject("Card", new RectTransform()) { new Puppet("Level/pause.svg"), new Animator(Script) };
         foreach (var item in items)
             card.Add(item);
         card.Add(pointer);
         return new("Pause menu", RectTransform.Fill())
         {
-            new LevelPauseGUI { menuItems = [.. items.Select(static item => item.Get<Text>()!)], pointer = pointer.Get<MenuPointer>()!, card = card },
+            new LevelPauseGUI
+            {
+                menuItems = [.. items.Select(static item => item.Get<Text>()!)],
+                pointer = pointer.Get<MenuPointer>()!,
+                card = card,
+            },
             new CanvasGroup(),
-            new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = Color.Hex("#20303f") with { A = 0.45f } } },
+            new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = Color.Hex(PaperWord.Ink) with { A = 0.45f } } },
             card,
         };
     }

@@ -24,9 +24,10 @@ public sealed class LevelUIInteractionDialogue : AbstractUIInteractionDialogue
     internal static LevelUIInteractionDialogue Template()
     {
         const string art = "Level/prompt.svg";
-        var text = new Text { Size = 24, Color = Color.Hex("#20303f") };
+        var text = new Text { Size = 24, Color = Color.Hex(PaperWord.Ink) };
         var (back, key) = (new RectTransform(), BrimbleGlyph.Template(BrimbleButton.Accept));
-        var (bottom, left, right) = (Tail("tail-bottom"), Tail("tail-left"), Tail("tail-right"));
+        var (bottom, left, right) =
+            (Tail("tail-bottom", Anchor.Center), Tail("tail-left", Anchor.Left), Tail("tail-right", Anchor.Right));
         var prompt = new LevelUIInteractionDialogue
         {
             tmpText = text, glyph = key.Get<BrimbleGlyph>()!, back = back, bottomTail = bottom, leftTail = left, rightTail = right,
@@ -41,11 +42,8 @@ public sealed class LevelUIInteractionDialogue : AbstractUIInteractionDialogue
         };
         return prompt;
 
-        SceneObject Tail(string part) =>
-            new(part, new RectTransform(0, anchor: part == "tail-left" ? Anchor.Left : part == "tail-right" ? Anchor.Right : Anchor.Center), active: false)
-            {
-                new Puppet(art, only: part),
-            };
+        static SceneObject Tail(string part, Vector2 anchor) =>
+            new(part, new RectTransform(0, anchor: anchor), active: false) { new Puppet(art, only: part) };
     }
 
     /// <param name="offset">From the player, or from the middle of the world.</param>
