@@ -20,4 +20,14 @@ public sealed class PlayerPuppetTests : ArenaTest
         Hold(keys, 1);
         Assert.True(One.Get<Animator>()!.IsIn(state));
     }
+
+    [Fact]
+    public void WinnersCheerUntilTheyMove()
+    {
+        One.OnLevelWin();
+        Frames(1);
+        Assert.True(One.Get<Animator>()!.IsIn("Cheer"));
+        Hold("Right", 1);
+        Assert.True(One.Get<Animator>()!.IsIn("Run"));
+    }
 }
