@@ -60,7 +60,14 @@ public class HitFlash : AbstractSceneComponent
         damageReceiver?.OnDamageTaken += Flash;
     }
 
-    protected override void EachFrame() => time -= BrimbleTime.Delta;
+    protected override void EachFrame()
+    {
+        time -= BrimbleTime.Delta;
+
+        // A long freeze would catch it in the middle of a blink.
+        if (flashing && BrimbleTime.Delta == 0)
+            SetColor(0);
+    }
 
     // Hidden in the middle of a blink, it would come back in the wrong colour and never flash again.
     protected override void WhenDisabled()

@@ -98,6 +98,7 @@ internal static class TombstonePuppet
         foreach (var name in names[..^1])
             thrown.Add(name, Show(true), At<SlimeLevelTombstone>(0, stone => stone.DustDirection()));
         thrown.Add(names[^1], Show(false));
+        thrown.Add("any", On("Death", names[^1]));
         return thrown;
 
         Clip Show(bool shown) => Once(0.1, [.. children.Select(child => Act.On<SceneObject>(child, (part, _) => part.Active = shown))]);
