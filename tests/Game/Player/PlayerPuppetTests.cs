@@ -25,8 +25,7 @@ public sealed class PlayerPuppetTests : ArenaTest
     public void WinnersCheerUntilTheyMove()
     {
         One.OnLevelWin();
-        Frames(1);
-        Assert.True(One.Get<Animator>()!.IsIn("Cheer"));
+        Until(() => One.Get<Animator>()!.IsIn("Cheer"));
         Hold("Right", 1);
         Assert.True(One.Get<Animator>()!.IsIn("Run"));
     }
