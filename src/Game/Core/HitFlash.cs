@@ -6,8 +6,8 @@ public class HitFlash : AbstractSceneComponent
     private const float TimePerHit = 0.1f;
     private const float Lit = 0.0416f, Unlit = 0.0832f;
 
-    /// <summary>Lies over the pictures, as thickly as its alpha says.</summary>
-    public Color damageColor = new(1, 0.97f, 0.86f, 0.5f);
+    /// <summary>The colour of the light.</summary>
+    public Color damageColor = Color.White;
 
     public DamageReceiver? damageReceiver;
     public bool includeSelf = true;
@@ -102,8 +102,10 @@ public class HitFlash : AbstractSceneComponent
 
         public Vector3 scale { get; } = renderer.Transform.LocalScale;
 
-        public void SetColor(Color damage, float t) => (renderer.Material, renderer.Color) = t > 0
-            ? (Material.Flash, damage.WithAlpha(damage.A * t))
-            : (normalMaterial, normalColor);
+        public void SetColor(Color damage, float t)
+        {
+            renderer.Color = Color.Lerp(normalColor, damage, t);
+            renderer.Material = t > 0 ? Material.Lit : normalMaterial;
+        }
     }
 }

@@ -62,6 +62,19 @@ public sealed class Material : Asset
         }
         """);
 
+    /// <summary>Paper before a lamp: colours pale, ink stays.</summary>
+    public static readonly Material Lit = new(
+        "Lit",
+        """
+        uniform shader picture;
+        half4 main(float2 at) {
+            half4 c = picture.eval(at);
+            half3 p = c.rgb / max(c.a, 0.004);
+            half paper = smoothstep(0.14, 0.45, dot(p, half3(0.3, 0.55, 0.15)));
+            return half4(mix(p, half3(1, 0.96, 0.84), 0.4 * paper) * c.a, c.a);
+        }
+        """);
+
     /// <summary>Unprinted card: the shapes without their colours.</summary>
     public static readonly Material GreyCard = new(
         "GreyCard",
