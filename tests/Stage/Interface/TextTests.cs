@@ -20,6 +20,7 @@ public sealed class TextTests : WorldTest
     [InlineData("<color=#ff0000>r</color>b", "rb")]
     [InlineData("<size=15> </size><font=\"Fraunces-Black\"><b><size=36><line-height=1>3</size></b></font>!", " 3!")]
     [InlineData("1 < 2 > <3 <color=red>x</color> </b>", "1 < 2 > <3 <color=red>x</color> </b>")]
+    [InlineData("<color=#ff00zz>x", "<color=#ff00zz>x")]
     public void TagsAreFollowedAndEverythingElseIsShown(string value, string shown)
     {
         Assert.Equal(shown.Count(letter => letter != ' '), Make(value).Characters.ToArray().Count(letter => letter.IsVisible));
