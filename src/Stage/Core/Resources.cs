@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Stage;
 
 /// <summary>
@@ -6,34 +8,16 @@ namespace Stage;
 /// </summary>
 public static class Resources
 {
-    private static readonly Lock Gate = new();
-    private static readonly Dictionary<string, Func<object>> Makers = [];
-    private static readonly Dictionary<string, object> Made = [];
+    private static readonly ConcurrentDictionary<string, Lazy<object>> Known = [];
 
-    public static void Add(string path, Func<object> make)
-    {
-        lock (Gate)
-        {
-            Makers[path] = make;
-            Made.Remove(path);
-        }
-    }
+    public static void Add(string path, Func<object> make) => Known[path] = new(make);
 
     public static T? Load<T>(string path)
         where T : class
     {
-        lock (Gate)
-        {
-            if (!Made.TryGetValue(path, out var resource))
-            {
-                if (!Makers.TryGetValue(path, out var make))
-                {
-                    Log.Once(LogLevel.Error, $"There is no resource {path}");
-                    return null;
-                }
-                Made.Add(path, resource = make());
-            }
-            return resource as T;
-        }
+        if (Known.TryGetValue(path, out var resource))
+            return resource.Value as T;
+        Log.Once(LogLevel.Error, $"There is no resource {path}");
+        return null;
     }
 }
