@@ -6,7 +6,7 @@ public class OptionsTests
     [InlineData("--scene slime --mode hard --players 2 --seed 7 --data here --headless --seconds 3.5 --shots 1,2 --out a.png")]
     [InlineData("--headless --shots 1")]
     [InlineData("")]
-    public void What_is_right_is_taken(string line) => Options.Parse(Words(line));
+    public void WhatIsRightIsTaken(string line) => Options.Parse(Words(line));
 
     [Theory]
     [InlineData("--frob", "no option --frob")]
@@ -22,7 +22,7 @@ public class OptionsTests
     [InlineData("--keys 0.5_Entr", "'Entr' is no key")]
     [InlineData("--keys 0.5_7", "'7' is no key")]
     [InlineData("--keys Enter", "time and a key")]
-    public void What_is_wrong_gets_one_line_of_help(string line, string help)
+    public void WhatIsWrongGetsOneLineOfHelp(string line, string help)
     {
         var fault = Assert.Throws<FormatException>(() => Options.Parse(Words(line)));
         Assert.Contains(help, fault.Message, StringComparison.Ordinal);

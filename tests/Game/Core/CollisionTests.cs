@@ -7,7 +7,7 @@ public sealed class CollisionTests : StageTest
     [InlineData("Enemy", null)]
     [InlineData("Player", "OnCollisionPlayer")]
     [InlineData("Parry", "OnCollisionOther")]
-    public void Contact_reaches_one_typed_hook_chosen_by_tag(string tag, string? hook)
+    public void ContactReachesOneTypedHookChosenByTag(string tag, string? hook)
     {
         var shot = new Shot();
         World.Add(new SceneObject("Shot") { new BoxCollider { Size = new(10, 10), IsTrigger = true }, new Body { Kinematic = true }, shot });
@@ -19,7 +19,7 @@ public sealed class CollisionTests : StageTest
     }
 
     [Fact]
-    public void Child_with_its_own_collider_forwards_to_its_parent_until_that_dies()
+    public void ChildWithItsOwnColliderForwardsToItsParentUntilThatDies()
     {
         var parent = new Shot();
         var fist = new CollisionChild { collisionParent = parent };

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class PauseTests : StageTest
 {
     [Fact]
-    public void Pauses_do_not_nest_and_bring_back_what_was_on()
+    public void PausesDoNotNestAndBringBackWhatWasOn()
     {
         var on = Place(new Actor());
         var off = Place(new Actor { Enabled = false });
@@ -21,7 +21,7 @@ public sealed class PauseTests : StageTest
     }
 
     [Fact]
-    public void Game_time_stands_still_and_engine_time_goes_on()
+    public void GameTimeStandsStillAndEngineTimeGoesOn()
     {
         var actor = Place(new Actor());
         var wait = BrimbleTime.WaitForSeconds(actor, 0.5f);
@@ -39,7 +39,7 @@ public sealed class PauseTests : StageTest
     }
 
     [Fact]
-    public void Layers_slow_their_own_and_animations_follow()
+    public void LayersSlowTheirOwnAndAnimationsFollow()
     {
         var animator = new Animator(new AnimatorScript("Frog") { { "Idle" } });
         var helper = new AnimationHelper { Speed = 2, Layer = BrimbleTime.Layer.Enemy };

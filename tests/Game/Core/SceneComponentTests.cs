@@ -12,7 +12,7 @@ public sealed class SceneComponentTests : StageTest
     [InlineData(-3, 0)]
     [InlineData(0, 0)]
     [InlineData(2, 2)]
-    public void Delayed_callback_counts_frames_also_while_paused(int frames, int calledAfter)
+    public void DelayedCallbackCountsFramesAlsoWhilePaused(int frames, int calledAfter)
     {
         var called = -1;
         PauseManager.Pause();
@@ -24,7 +24,7 @@ public sealed class SceneComponentTests : StageTest
     }
 
     [Fact]
-    public void Tween_shows_its_start_and_reaches_its_end_exactly()
+    public void TweenShowsItsStartAndReachesItsEndExactly()
     {
         var seen = new List<float>();
         World.Advance(0.25f);
@@ -36,7 +36,7 @@ public sealed class SceneComponentTests : StageTest
     }
 
     [Fact]
-    public void Tween_without_time_is_at_its_end_at_once_and_ends_a_frame_later()
+    public void TweenWithoutTimeIsAtItsEndAtOnceAndEndsAFrameLater()
     {
         var progress = 0f;
         prop.transform.Position = new(1, 2, 5);
@@ -49,7 +49,7 @@ public sealed class SceneComponentTests : StageTest
     }
 
     [Fact]
-    public void Copy_of_a_template_loses_every_mark_of_its_making()
+    public void CopyOfATemplateLosesEveryMarkOfItsMaking()
     {
         var copy = new SceneObject("Card(Clone)(Clone)") { new Prop() }.Get<Prop>()!.InstantiateTemplate<Prop>()!;
         Assert.Equal("Card", copy.Name);

@@ -11,7 +11,7 @@ public sealed class ScreensTests : StageTest
     }
 
     [Fact]
-    public void Pause_menu_steps_over_what_is_not_offered_and_round_at_the_ends()
+    public void PauseMenuStepsOverWhatIsNotOfferedAndRoundAtTheEnds()
     {
         StartFight(players: 1);
         Press(BrimbleButton.Pause, frames: 20);
@@ -41,7 +41,7 @@ public sealed class ScreensTests : StageTest
     [InlineData(1, true, 1)]
     [InlineData(2, true, 2)]
     [InlineData(2, false, 1)]
-    public void Everyone_who_plays_has_a_corner(int players, bool allowMultiplayer, int corners)
+    public void EveryoneWhoPlaysHasACorner(int players, bool allowMultiplayer, int corners)
     {
         StartFight(players, allowMultiplayer);
         Assert.Equal(corners, World.FindAll<LevelHUDPlayer>().Count);
@@ -53,7 +53,7 @@ public sealed class ScreensTests : StageTest
     [InlineData(AbstractLevelInteractiveEntity.Interactor.Brimble, "One Two", "Two", "")]
     [InlineData(AbstractLevelInteractiveEntity.Interactor.Both, "One Two", "One", "")]
     [InlineData(AbstractLevelInteractiveEntity.Interactor.Both, "One Two", "One Two", "PlayerOne")]
-    public void Doors_open_for_those_who_stand_there(
+    public void DoorsOpenForThoseWhoStandThere(
         AbstractLevelInteractiveEntity.Interactor interactor, string near, string pressing, string opener)
     {
         StartFight(players: 2);

@@ -22,7 +22,7 @@ public abstract class BossFightTests
     [InlineData(Level.Mode.Hard, 1)]
     [InlineData(Level.Mode.Easy, 2)]
     [InlineData(Level.Mode.Normal, 2)]
-    public void Can_be_beaten(Level.Mode mode, int players)
+    public void CanBeBeaten(Level.Mode mode, int players)
     {
         for (var seed = 1; seed <= MostTries; seed++)
         {
@@ -49,7 +49,7 @@ public abstract class BossFightTests
     }
 
     [Fact]
-    public void Beats_whoever_only_stands_there()
+    public void BeatsWhoeverOnlyStandsThere()
     {
         using var fight = new Performance(Boss, Level.Mode.Normal);
         Assert.True(fight.PlayUntil(static () => Level.Current is { Ending: true }), "Nothing ever hurt");

@@ -21,7 +21,7 @@ public sealed class InputTests : StageTest
     [InlineData(-0.707f, 0.707f, true, false, -1, 1)]
     [InlineData(0.906f, 0.423f, true, false, 1, 0)]
     [InlineData(0.906f, 0.423f, false, false, 1, 1)]
-    public void A_stick_points_in_eight_directions(float x, float y, bool crampedDiagonal, bool duckMod, int expectedX, int expectedY)
+    public void AStickPointsInEightDirections(float x, float y, bool crampedDiagonal, bool duckMod, int expectedX, int expectedY)
     {
         Two.AddJoystick(Input.PlugIn().Id);
         var hands = Place(new PlayerInput());
@@ -36,7 +36,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void Two_share_the_keyboard_and_one_has_all_of_it()
+    public void TwoShareTheKeyboardAndOneHasAllOfIt()
     {
         Assert.Equal((1, 0), Movement(KeyCode.Right));
         Assert.Equal((1, 0), Movement(KeyCode.D));
@@ -60,7 +60,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void Player_two_knocks_on_keys_that_player_one_does_not_use()
+    public void PlayerTwoKnocksOnKeysThatPlayerOneDoesNotUse()
     {
         foreach (var key in new[] { KeyCode.Left, KeyCode.D, KeyCode.Space, KeyCode.J, KeyCode.C, KeyCode.Enter, KeyCode.G })
             Assert.Equal((true, false), Press(key));
@@ -79,7 +79,7 @@ public sealed class InputTests : StageTest
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void Every_player_can_do_everything_with_one_key_each(bool shared, bool onGamepads)
+    public void EveryPlayerCanDoEverythingWithOneKeyEach(bool shared, bool onGamepads)
     {
         if (onGamepads)
             foreach (var player in Input.Players)
@@ -96,7 +96,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void A_free_controller_is_found_by_its_press_or_given_away()
+    public void AFreeControllerIsFoundByItsPressOrGivenAway()
     {
         var (first, second) = (Input.PlugIn(), Input.PlugIn());
         World.Advance();
@@ -118,7 +118,7 @@ public sealed class InputTests : StageTest
     [InlineData(BrimbleButton.SwitchWeapon, "TAB", "LB")]
     [InlineData(BrimbleButton.MenuLeft, "LEFT", "LEFT")]
     [InlineData(BrimbleButton.Debug, "", "")]
-    public void Prompts_name_the_buttons_under_the_players_hands(BrimbleButton button, string onKeyboard, string onGamepad)
+    public void PromptsNameTheButtonsUnderThePlayersHands(BrimbleButton button, string onKeyboard, string onGamepad)
     {
         Assert.Equal(onKeyboard, InputDisplayForButton(button));
         One.AddJoystick(Input.PlugIn().Id);
@@ -126,7 +126,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void Either_player_works_the_menus_unless_dead_or_interrupted()
+    public void EitherPlayerWorksTheMenusUnlessDeadOrInterrupted()
     {
         Place(new ControllerDisconnectedPrompt());
         One.Press(BrimbleButton.Accept);
@@ -139,7 +139,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void Controllers_shake_as_long_as_asked()
+    public void ControllersShakeAsLongAsAsked()
     {
         Place(new Vibrator());
         foreach (var player in Input.Players)

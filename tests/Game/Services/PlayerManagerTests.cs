@@ -25,7 +25,7 @@ public sealed class PlayerManagerTests : StageTest
     }
 
     [Fact]
-    public void Each_joins_with_what_they_press()
+    public void EachJoinsWithWhatTheyPress()
     {
         var pad = Input.PlugIn();
         PlayerManager.SetPlayerCanJoin(PlayerOne, true, false);
@@ -43,7 +43,7 @@ public sealed class PlayerManagerTests : StageTest
     }
 
     [Fact]
-    public void Two_at_the_keyboard_share_it_until_one_leaves()
+    public void TwoAtTheKeyboardShareItUntilOneLeaves()
     {
         Join(PlayerOne, Input.Keyboard, KeyCode.M);
         Assert.Equal((1, 0), MovementOf(KeyCode.Right));
@@ -64,7 +64,7 @@ public sealed class PlayerManagerTests : StageTest
     }
 
     [Fact]
-    public void Player_who_leaves_can_not_take_it_back_with_the_same_press()
+    public void PlayerWhoLeavesCanNotTakeItBackWithTheSamePress()
     {
         var pad = Input.PlugIn();
         Join(PlayerTwo, pad, KeyCode.PadSouth);
@@ -79,7 +79,7 @@ public sealed class PlayerManagerTests : StageTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Lost_controller_holds_the_game_until_its_player_is_back(bool wasPaused)
+    public void LostControllerHoldsTheGameUntilItsPlayerIsBack(bool wasPaused)
     {
         var pad = Input.PlugIn();
         Join(PlayerOne, pad, KeyCode.PadSouth);
@@ -107,7 +107,7 @@ public sealed class PlayerManagerTests : StageTest
     }
 
     [Fact]
-    public void Player_goes_on_at_the_keyboard()
+    public void PlayerGoesOnAtTheKeyboard()
     {
         var pad = Input.PlugIn();
         Join(PlayerOne, pad, KeyCode.PadSouth);

@@ -9,7 +9,7 @@ public sealed class PlayerRegistryTests : StageTest
     [InlineData(0, 3, 1, 1, "Two Two Two", "Two")]
     [InlineData(3, 0, 1, 1, "One One One", "One")]
     [InlineData(0, 0, 0, 1, "One One One", "One")]
-    public void Bosses_aim_at_the_living(int healthOne, int healthTwo, int count, float damage, string next, string random)
+    public void BossesAimAtTheLiving(int healthOne, int healthTwo, int count, float damage, string next, string random)
     {
         PlayerManager.Seat(2);
         Register(PlayerOne, healthOne, 0);
@@ -22,7 +22,7 @@ public sealed class PlayerRegistryTests : StageTest
     }
 
     [Fact]
-    public void Middle_outlasts_the_players()
+    public void MiddleOutlastsThePlayers()
     {
         PlayerManager.Seat(2);
         var one = Register(PlayerOne, 3, 0);

@@ -8,7 +8,7 @@ public sealed class StartUpTests : StageTest
     [InlineData(0, KeyCode.None, 8)]
     [InlineData(0, KeyCode.Enter, 1.5f)]
     [InlineData(1, KeyCode.None, 8)]
-    public void Every_way_leads_to_the_title_with_one_core(int first, KeyCode key, float seconds)
+    public void EveryWayLeadsToTheTitleWithOneCore(int first, KeyCode key, float seconds)
     {
         Scene.Load(first);
         Frames(10);
@@ -22,7 +22,7 @@ public sealed class StartUpTests : StageTest
     }
 
     [Fact]
-    public void Scene_started_by_itself_has_its_players()
+    public void SceneStartedByItselfHasItsPlayers()
     {
         PlayerManager.Seat(2);
         Assert.True(PlayerManager.Multiplayer);
@@ -32,7 +32,7 @@ public sealed class StartUpTests : StageTest
     }
 
     [Fact]
-    public void Second_core_gives_way()
+    public void SecondCoreGivesWay()
     {
         Brimble.Init();
         var core = Brimble.Current;

@@ -10,7 +10,7 @@ public sealed class AnimatorTests : WorldTest
     private readonly Diary diary = new();
 
     [Fact]
-    public void Every_state_passed_through_is_seen_for_a_frame()
+    public void EveryStatePassedThroughIsSeenForAFrame()
     {
         var animator = Play(new("Frog", triggers: "Jump Land")
         {
@@ -32,7 +32,7 @@ public sealed class AnimatorTests : WorldTest
     [Theory]
     [InlineData(1 / 60f, 60)]
     [InlineData(0.25f, 4)]
-    public void Cues_play_once_a_loop_however_long_the_step(float delta, int frames)
+    public void CuesPlayOnceALoopHoweverLongTheStep(float delta, int frames)
     {
         Play(new("Bird") { { "Fly", Round, Write(0, "start"), Write(0.05f, "flap"), AtEnd<Diary>(d => d.book.Add("end")) } });
         for (var i = 0; i <= frames; i++)
@@ -42,7 +42,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void Last_frame_plays_its_cue_before_the_state_is_left_and_a_step_of_nothing_repeats_none()
+    public void LastFramePlaysItsCueBeforeTheStateIsLeftAndAStepOfNothingRepeatsNone()
     {
         var animator = Play(new("Shot")
         {
@@ -58,7 +58,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void Stepped_by_hand_it_does_not_run_at_double_speed()
+    public void SteppedByHandItDoesNotRunAtDoubleSpeed()
     {
         var animator = Play(new("Hero") { { "Run", Round } });
         Frames(1);
@@ -71,7 +71,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void Held_animator_keeps_its_state_but_takes_one_asked_for()
+    public void HeldAnimatorKeepsItsStateButTakesOneAskedFor()
     {
         var animator = Play(new("Boss", triggers: "Go") { { "A", Short, On("end", "B") }, { "B", On("Go", "A") }, { "Dash.Air" } });
         Frames(1);
@@ -85,7 +85,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void Trigger_waits_until_used_or_cleared_and_all_layers_see_it()
+    public void TriggerWaitsUntilUsedOrClearedAndAllLayersSeeIt()
     {
         var animator = Play(new("Slime", triggers: "Turn Land Fire", ints: "MoveX=2", bools: "Big")
         {
@@ -103,7 +103,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void Shown_again_it_starts_over_but_switched_on_again_it_goes_on()
+    public void ShownAgainItStartsOverButSwitchedOnAgainItGoesOn()
     {
         var animator = Play(new("Card", bools: "Open") { { "Shut", On("Open", "Wide") }, { "Wide" } });
         animator.SetBool("Open", true);
@@ -120,7 +120,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void Cue_may_destroy_the_object_or_ask_for_another_state()
+    public void CueMayDestroyTheObjectOrAskForAnotherState()
     {
         var animator = Play(new("Bomb")
         {
@@ -133,7 +133,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void Clips_write_to_parts_and_names_that_lead_nowhere_are_reported_at_once()
+    public void ClipsWriteToPartsAndNamesThatLeadNowhereAreReportedAtOnce()
     {
         var lines = new List<string>();
         var sink = Log.Sink;

@@ -3,7 +3,7 @@ namespace Stage.Tests;
 public sealed class CopyTests : WorldTest
 {
     [Fact]
-    public void Copy_points_into_itself_and_shares_what_lies_outside()
+    public void CopyPointsIntoItselfAndSharesWhatLiesOutside()
     {
         var other = new SceneObject("Other") { new Diary() }.Get<Diary>()!;
         var sprite = new Ink { Name = "ink" };
@@ -34,7 +34,7 @@ public sealed class CopyTests : WorldTest
     }
 
     [Fact]
-    public void Live_object_copied_in_its_own_creation_takes_present_values_along()
+    public void LiveObjectCopiedInItsOwnCreationTakesPresentValuesAlong()
     {
         var copied = false;
         Quiver? twin = null;

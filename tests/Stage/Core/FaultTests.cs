@@ -22,7 +22,7 @@ public sealed class FaultTests : WorldTest
 
     [Theory]
     [MemberData(nameof(Bombs), DisableDiscoveryEnumeration = true)]
-    public void Whatever_fails_is_named_once_and_the_game_goes_on(string what, Func<SceneObject> make)
+    public void WhateverFailsIsNamedOnceAndTheGameGoesOn(string what, Func<SceneObject> make)
     {
         using var screen = SKSurface.Create(new SKImageInfo(16, 9));
         World.Add(new SceneObject("Camera") { new Camera() });
@@ -38,7 +38,7 @@ public sealed class FaultTests : WorldTest
     }
 
     [Fact]
-    public void A_listener_that_fails_does_not_keep_a_scene_away()
+    public void AListenerThatFailsDoesNotKeepASceneAway()
     {
         Scene.Add(new Minefield());
         Scene.Loaded += static _ => Burst();

@@ -3,7 +3,7 @@ namespace Stage.Tests;
 public sealed class LifeTests : WorldTest
 {
     [Fact]
-    public void Callbacks_come_in_order()
+    public void CallbacksComeInOrder()
     {
         var diary = new Diary();
         World.Add(new SceneObject("A") { diary });
@@ -17,7 +17,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Switched_off_component_is_created_but_starts_only_when_switched_on()
+    public void SwitchedOffComponentIsCreatedButStartsOnlyWhenSwitchedOn()
     {
         var diary = new Diary { Enabled = false };
         World.Add(new SceneObject("A") { diary });
@@ -29,7 +29,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Hidden_copy_waits_for_its_first_activation()
+    public void HiddenCopyWaitsForItsFirstActivation()
     {
         var copy = new SceneObject("Card", active: false) { new Diary() }.Copy();
         Frames(1);
@@ -40,7 +40,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Object_hidden_and_shown_in_a_creation_callback_is_enabled_once()
+    public void ObjectHiddenAndShownInACreationCallbackIsEnabledOnce()
     {
         var diary = new Diary();
         var fickle = new Diary();
@@ -57,7 +57,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Object_shown_again_while_it_hides_is_on_with_all_its_components()
+    public void ObjectShownAgainWhileItHidesIsOnWithAllItsComponents()
     {
         var (fickle, diary) = (new Diary(), new Diary());
         fickle.During = (_, what) => { if (what == "disabled") fickle.SceneObject.Active = true; };
@@ -69,7 +69,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Last_words_bring_nothing_back()
+    public void LastWordsBringNothingBack()
     {
         var ghost = new Diary();
         ghost.During = (_, what) => { if (what == "destroyed") (ghost.Enabled, ghost.Enabled) = (false, true); };
@@ -79,7 +79,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Child_taken_out_while_its_parent_hides_stays_active()
+    public void ChildTakenOutWhileItsParentHidesStaysActive()
     {
         var rider = new SceneObject("Rider") { new Diary() };
         var platform = new SceneObject("Platform")
@@ -96,7 +96,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Child_taken_out_while_its_parent_dies_lives_on()
+    public void ChildTakenOutWhileItsParentDiesLivesOn()
     {
         var coin = new SceneObject("Coin");
         var chest = new SceneObject("Chest")
@@ -114,7 +114,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Nothing_comes_to_life_on_the_dead()
+    public void NothingComesToLifeOnTheDead()
     {
         var ghost = World.Add(new SceneObject("Ghost"));
         var (hand, orphan) = (new Diary(), World.Add(new SceneObject("Orphan")));
@@ -129,7 +129,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Live_object_put_into_a_new_one_is_still_there_once()
+    public void LiveObjectPutIntoANewOneIsStillThereOnce()
     {
         var diary = new Diary();
         World.Add(new SceneObject("Bottle") { World.Add(new SceneObject("Letter") { diary }) });
@@ -138,7 +138,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Destroyed_after_some_seconds()
+    public void DestroyedAfterSomeSeconds()
     {
         var spark = World.Add(new SceneObject("Spark"));
         spark.Destroy(0.5f);
@@ -149,7 +149,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Fault_in_one_component_is_logged_once_and_stops_no_other()
+    public void FaultInOneComponentIsLoggedOnceAndStopsNoOther()
     {
         var lines = new List<string>();
         var sink = Log.Sink;
@@ -164,7 +164,7 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Flag_changed_during_a_pass_counts_at_once()
+    public void FlagChangedDuringAPassCountsAtOnce()
     {
         var second = new Diary();
         World.Add(new SceneObject("A") { new Diary { During = (_, what) => { if (what == "frame") second.Enabled = false; } } });
@@ -178,7 +178,7 @@ public sealed class LifeTests : WorldTest
     [InlineData(1 / 30f, 30, 60)]
     [InlineData(1 / 120f, 120, 60)]
     [InlineData(0.5f, 1, 5)]
-    public void Steps_keep_pace_with_frames(float delta, int frames, int steps)
+    public void StepsKeepPaceWithFrames(float delta, int frames, int steps)
     {
         var diary = new Diary();
         World.Add(new SceneObject("A") { diary });

@@ -8,7 +8,7 @@ public sealed class RoutineTests : WorldTest
     public RoutineTests() => World.Add(new SceneObject("Owner") { owner });
 
     [Fact]
-    public void Runs_to_its_first_wait_inside_the_call_and_never_twice_a_frame()
+    public void RunsToItsFirstWaitInsideTheCallAndNeverTwiceAFrame()
     {
         owner.StartRoutine(Count(3));
         Assert.Equal(["1"], book);
@@ -17,7 +17,7 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void Waiter_goes_on_in_the_frame_in_which_the_awaited_ends()
+    public void WaiterGoesOnInTheFrameInWhichTheAwaitedEnds()
     {
         owner.StartRoutine(Outer());
         Frames(2);
@@ -31,7 +31,7 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void Awaiting_an_ended_routine_costs_no_frame()
+    public void AwaitingAnEndedRoutineCostsNoFrame()
     {
         owner.StartRoutine(Outer());
         Assert.Equal(["1", "outer"], book);
@@ -49,7 +49,7 @@ public sealed class RoutineTests : WorldTest
     [InlineData(0f, 1)]
     [InlineData(1f, 60)]
     [InlineData(0.25f, 15)]
-    public void Waits_engine_seconds(float seconds, int frames)
+    public void WaitsEngineSeconds(float seconds, int frames)
     {
         var end = 0;
         owner.StartRoutine(Sleep());
@@ -64,7 +64,7 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void Waits_are_as_even_after_hours_as_at_the_start()
+    public void WaitsAreAsEvenAfterHoursAsAtTheStart()
     {
         World.Advance(20_000);
         var ends = new List<int>();
@@ -83,7 +83,7 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void Stopped_from_inside_it_finishes_its_segment_only()
+    public void StoppedFromInsideItFinishesItsSegmentOnly()
     {
         owner.StartRoutine(Suicide());
         Frames(3);
@@ -100,7 +100,7 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void Hiding_the_object_ends_routines_and_a_hidden_one_starts_none()
+    public void HidingTheObjectEndsRoutinesAndAHiddenOneStartsNone()
     {
         var running = owner.StartRoutine(Count(5));
         owner.SceneObject.Active = false;
@@ -112,7 +112,7 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void Steps_and_ends_of_frames_have_their_own_places()
+    public void StepsAndEndsOfFramesHaveTheirOwnPlaces()
     {
         owner.During = (_, what) => book.Add(what);
         Frames(1);

@@ -13,7 +13,7 @@ public sealed class SceneTests : WorldTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Old_scene_ends_before_the_new_one_begins(bool inBackground)
+    public void OldSceneEndsBeforeTheNewOneBegins(bool inBackground)
     {
         Scene.LoadsInBackground = inBackground;
         Scene.Load("hall");
@@ -36,7 +36,7 @@ public sealed class SceneTests : WorldTest
     [Theory]
     [InlineData("attic")]
     [InlineData("ruin")]
-    public void Missing_or_broken_scene_ends_in_an_error_and_the_old_one_plays_on(string name)
+    public void MissingOrBrokenSceneEndsInAnErrorAndTheOldOnePlaysOn(string name)
     {
         var sink = Log.Sink;
         Log.Sink = static (_, _) => { };
@@ -51,7 +51,7 @@ public sealed class SceneTests : WorldTest
     }
 
     [Fact]
-    public void Nobody_waits_for_ever_for_a_scene_that_another_one_overtook()
+    public void NobodyWaitsForEverForASceneThatAnotherOneOvertook()
     {
         var sink = Log.Sink;
         Log.Sink = static (_, _) => { };
@@ -63,7 +63,7 @@ public sealed class SceneTests : WorldTest
     }
 
     [Fact]
-    public void What_the_old_scene_leaves_behind_ends_with_it()
+    public void WhatTheOldSceneLeavesBehindEndsWithIt()
     {
         Scene.Load("hall");
         Frames(1);
@@ -89,7 +89,7 @@ public sealed class SceneTests : WorldTest
     }
 
     [Fact]
-    public void Who_gives_up_at_creation_never_begins()
+    public void WhoGivesUpAtCreationNeverBegins()
     {
         Scene.Add(new Room("attic", during: (diary, what) => { if (what == "created") diary.SceneObject.Destroy(); }));
         Scene.Load("attic");

@@ -10,7 +10,7 @@ public sealed class TransformTests
     [InlineData(-90, 270)]
     [InlineData(360, 0)]
     [InlineData(725, 5)]
-    public void Reports_angles_up_to_a_full_turn(float set, float reported)
+    public void ReportsAnglesUpToAFullTurn(float set, float reported)
     {
         var transform = Make();
         transform.EulerAngles = new(0, 0, set);
@@ -18,7 +18,7 @@ public sealed class TransformTests
     }
 
     [Fact]
-    public void Facing_left_is_half_a_turn_about_y()
+    public void FacingLeftIsHalfATurnAboutY()
     {
         var transform = Make();
         transform.Right = -Vector3.UnitX;
@@ -30,7 +30,7 @@ public sealed class TransformTests
     [InlineData(Keep.World)]
     [InlineData(Keep.Local)]
     [InlineData(Keep.WorldWithLocalScale)]
-    public void Changes_parents_and_keeps_what_it_should(Keep keep)
+    public void ChangesParentsAndKeepsWhatItShould(Keep keep)
     {
         var parent = Make(100, 50, angle: 90, scale: 2);
         parent.LocalScale = new(-2, 2, 1);
@@ -51,7 +51,7 @@ public sealed class TransformTests
     }
 
     [Fact]
-    public void Child_follows_through_turns_and_mirrors()
+    public void ChildFollowsThroughTurnsAndMirrors()
     {
         var parent = Make(100, 0, angle: 90);
         var child = Make(10, 0);
@@ -70,7 +70,7 @@ public sealed class TransformTests
     [InlineData(0, 180, 45)]
     [InlineData(90, 0, 0)]
     [InlineData(350, 5, 270)]
-    public void Euler_angles_survive_the_way_through_quaternions(float x, float y, float z)
+    public void EulerAnglesSurviveTheWayThroughQuaternions(float x, float y, float z)
     {
         var turn = Angles.ToQuaternion(new(x, y, z));
         var back = Angles.ToQuaternion(Angles.ToEuler(turn));

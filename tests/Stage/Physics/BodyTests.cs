@@ -14,7 +14,7 @@ public sealed class BodyTests : WorldTest
     [InlineData("along a slope", -2.5f, 0, -1.65f, 0.85f)]
     [InlineData("into the edge of the view", 0, 9, 0, 3.5f)]
     [InlineData("into the corner of wall and edge", 9, 9, 0.9f, 3.5f)]
-    public void Slides_along_what_is_solid(string what, float x, float y, float endX, float endY)
+    public void SlidesAlongWhatIsSolid(string what, float x, float y, float endX, float endY)
     {
         World.Add(new SceneObject("Walker") { body, new BoxCollider { Size = new(0.2f, 0.2f) } });
         World.Add(new SceneObject("Wall", x: 1.5f) { new BoxCollider { Size = new(1, 20) } });
@@ -43,7 +43,7 @@ public sealed class BodyTests : WorldTest
 
     [Theory]
     [MemberData(nameof(Shapes))]
-    public void Never_sticks_to_a_wall_whatever_its_slope(Collider collider)
+    public void NeverSticksToAWallWhateverItsSlope(Collider collider)
     {
         // Two tiles, whose seam the walker crosses.
         var ground = World.Add(new SceneObject("Wall")
@@ -67,7 +67,7 @@ public sealed class BodyTests : WorldTest
     }
 
     [Fact]
-    public void Edge_that_moved_over_the_walker_pushes_it_back_inside()
+    public void EdgeThatMovedOverTheWalkerPushesItBackInside()
     {
         var heard = new Witness();
         World.Add(new SceneObject("Walker", x: 5.35f) { body, heard, new CircleCollider { Radius = 0.1f } });
@@ -83,7 +83,7 @@ public sealed class BodyTests : WorldTest
     }
 
     [Fact]
-    public void Gravity_and_drag_act_on_bodies_that_are_not_kinematic()
+    public void GravityAndDragActOnBodiesThatAreNotKinematic()
     {
         body.GravityScale = 1;
         body.Drag = 2;

@@ -18,7 +18,7 @@ public sealed class ColliderTests : WorldTest
 
     [Theory]
     [MemberData(nameof(Placements))]
-    public void Stands_where_its_object_stands(string what, Collider collider, Vector3 turn, Vector3 scale, Rect bounds)
+    public void StandsWhereItsObjectStands(string what, Collider collider, Vector3 turn, Vector3 scale, Rect bounds)
     {
         var owner = new SceneObject("Owner") { collider };
         var parent = new SceneObject("Parent", x: 100) { owner };
@@ -35,7 +35,7 @@ public sealed class ColliderTests : WorldTest
     [InlineData("its left arm", 1, 8, true)]
     [InlineData("its right arm", 9, 8, true)]
     [InlineData("its foot", 5, 1, true)]
-    public void Polygon_keeps_its_bay(string what, float x, float y, bool isInside)
+    public void PolygonKeepsItsBay(string what, float x, float y, bool isInside)
     {
         Vector2[] cup = [new(0, 0), new(10, 0), new(10, 10), new(8, 10), new(8, 2), new(2, 2), new(2, 10), new(0, 10)];
         foreach (var outline in new[] { cup, [.. cup.Reverse()] })
@@ -47,7 +47,7 @@ public sealed class ColliderTests : WorldTest
     }
 
     [Fact]
-    public void Nothing_left_to_touch_is_not_touched()
+    public void NothingLeftToTouchIsNotTouched()
     {
         var box = new BoxCollider { Size = new(10, 10) };
         var owner = World.Add(new SceneObject("Card") { box });

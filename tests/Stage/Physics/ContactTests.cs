@@ -7,7 +7,7 @@ public sealed class ContactTests : WorldTest
     private readonly List<string> book = [];
 
     [Fact]
-    public void Contact_begins_once_lasts_and_ends_once_on_both_sides()
+    public void ContactBeginsOnceLastsAndEndsOnceOnBothSides()
     {
         var wall = Add("Wall", 0);
         var shot = Add("Shot", 100, hasBody: true);
@@ -35,7 +35,7 @@ public sealed class ContactTests : WorldTest
     [InlineData("a part on its owner's body", true, false, true, 0, false)]
     [InlineData("a rider with its own body", true, true, true, 0, true)]
     [InlineData("a layer that passes", true, true, false, 13, false)]
-    public void Bodies_and_layers_decide_who_hears(string what, bool oneBody, bool otherBody, bool isChild, int layer, bool areHeard)
+    public void BodiesAndLayersDecideWhoHears(string what, bool oneBody, bool otherBody, bool isChild, int layer, bool areHeard)
     {
         LayerMatrix.Part(0, 13, 14);
         var one = Add("One", 0, oneBody);
@@ -48,7 +48,7 @@ public sealed class ContactTests : WorldTest
     }
 
     [Fact]
-    public void Who_loses_its_body_or_layer_lets_go()
+    public void WhoLosesItsBodyOrLayerLetsGo()
     {
         LayerMatrix.Part(0, 13);
         var pan = Add("Pan", 0);
@@ -72,7 +72,7 @@ public sealed class ContactTests : WorldTest
     [InlineData("hidden")]
     [InlineData("destroyed")]
     [InlineData("destroyed in a step")]
-    public void Who_vanishes_is_missed_and_hears_nothing(string how)
+    public void WhoVanishesIsMissedAndHearsNothing(string how)
     {
         var pan = Add("Pan", 0);
         var player = Add("Player", 0, hasBody: true);
@@ -108,7 +108,7 @@ public sealed class ContactTests : WorldTest
     [InlineData("disabled")]
     [InlineData("hidden")]
     [InlineData("destroyed")]
-    public void Shot_that_dies_of_its_first_contact_touches_nobody_else(string how)
+    public void ShotThatDiesOfItsFirstContactTouchesNobodyElse(string how)
     {
         Add("Near", 0, hasBody: true);
         Add("Far", 5, hasBody: true);
@@ -127,7 +127,7 @@ public sealed class ContactTests : WorldTest
     }
 
     [Fact]
-    public void Shot_made_in_a_step_starts_before_it_touches()
+    public void ShotMadeInAStepStartsBeforeItTouches()
     {
         SceneObject? shot = null;
         Add("Target", 0, hasBody: true);
@@ -147,7 +147,7 @@ public sealed class ContactTests : WorldTest
     }
 
     [Fact]
-    public void Listener_switched_on_in_the_step_of_the_contact_starts_and_hears_of_it()
+    public void ListenerSwitchedOnInTheStepOfTheContactStartsAndHearsOfIt()
     {
         var target = Add("Target", 0, hasBody: true);
         var witness = target.Get<Witness>()!;
@@ -159,7 +159,7 @@ public sealed class ContactTests : WorldTest
     }
 
     [Fact]
-    public void Fault_in_one_listener_leaves_the_others_alone()
+    public void FaultInOneListenerLeavesTheOthersAlone()
     {
         var sink = Log.Sink;
         Log.Sink = (_, _) => { };

@@ -9,7 +9,7 @@ public sealed class QueriesTests : WorldTest
     [Theory]
     [InlineData(1)]
     [InlineData(0.01f)]
-    public void Feet_are_put_exactly_on_the_floor(float scale)
+    public void FeetArePutExactlyOnTheFloor(float scale)
     {
         // An arena's floor is a long box that stands on its head below the ground line.
         var floor = Add("Floor", 0, (-310 - 200) * scale, new(10000 * scale, 400 * scale), Ground, 180);
@@ -22,7 +22,7 @@ public sealed class QueriesTests : WorldTest
     }
 
     [Fact]
-    public void All_hits_come_nearest_first_and_each_collider_once()
+    public void AllHitsComeNearestFirstAndEachColliderOnce()
     {
         Add("Low", 0, -200, new(100, 10), Ground);
         Add("High", 30, -100, new(100, 10), Ground);
@@ -46,7 +46,7 @@ public sealed class QueriesTests : WorldTest
     }
 
     [Fact]
-    public void Moved_and_reshaped_colliders_count_at_once()
+    public void MovedAndReshapedCollidersCountAtOnce()
     {
         var box = Add("Box", 0, 0, new(10, 10), 0);
         var other = Add("Other", 100, 0, new(10, 10), 0);

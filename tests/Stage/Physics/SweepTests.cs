@@ -26,7 +26,7 @@ public sealed class SweepTests
     [InlineData("a box on a ball", "-1,20 1,20 1,21 -1,21", "0,-1", Ball, 15, "0,5", "0,1")]
     [InlineData("a box's corner on a ball", "3,20 9,20 9,21 3,21", "0,-1", Ball, 16, "3,4", "0.6,0.8")]
     [InlineData("a box that already stands there", "-25,0 25,0 25,9 -25,9", "0,-1", Floor, 0, "0,0", "0,1")]
-    public void Touches_the_surface(string what, string mover, string direction, string target, float distance, string point, string normal)
+    public void TouchesTheSurface(string what, string mover, string direction, string target, float distance, string point, string normal)
     {
         // The same picture at the size of a fight, of a map and of a speck, turned and mirrored.
         foreach (var scale in new[] { 1, 0.01f, 0.0001f })

@@ -38,7 +38,7 @@ public class PacerTests
     [InlineData(144, 144, 60 / 144.0)]
     [InlineData(240, 240, 0.25)]
     [InlineData(30, 30, 2)]
-    public void Every_refresh_moves_the_picture_by_the_same_amount(double rate, double realRate, double move)
+    public void EveryRefreshMovesThePictureByTheSameAmount(double rate, double realRate, double move)
     {
         var player = new Player(rate, lateness: 0.6 / rate);
 
@@ -49,7 +49,7 @@ public class PacerTests
     }
 
     [Fact]
-    public void At_60_hertz_every_picture_is_a_whole_frame()
+    public void At60HertzEveryPictureIsAWholeFrame()
     {
         var player = new Player(60, lateness: 0.01);
         player.Watch(1000);
@@ -60,14 +60,14 @@ public class PacerTests
     [InlineData(60, 2, 2)]
     [InlineData(60, 3, 3)]
     [InlineData(144, 3, 1.25)]
-    public void A_machine_that_misses_refreshes_plays_at_full_speed(double rate, int refreshesEach, double move)
+    public void AMachineThatMissesRefreshesPlaysAtFullSpeed(double rate, int refreshesEach, double move)
     {
         var moves = Moves(new Player(rate, 0.1 / rate).Watch(1000, refreshesEach: refreshesEach));
         Assert.All(moves.Skip(1), x => Assert.Equal(move, x, 1e-4));
     }
 
     [Fact]
-    public void After_a_hiccup_the_world_catches_up_five_frames_and_drops_the_rest()
+    public void AfterAHiccupTheWorldCatchesUpFiveFramesAndDropsTheRest()
     {
         var player = new Player(60);
         player.Watch(10);
@@ -77,7 +77,7 @@ public class PacerTests
     }
 
     [Fact]
-    public void After_loading_the_world_starts_at_its_first_frame()
+    public void AfterLoadingTheWorldStartsAtItsFirstFrame()
     {
         var player = new Player(60);
         player.Watch(10);
@@ -86,7 +86,7 @@ public class PacerTests
     }
 
     [Fact]
-    public void Pictures_that_a_driver_takes_in_a_hurry_after_a_hiccup_still_move_evenly()
+    public void PicturesThatADriverTakesInAHurryAfterAHiccupStillMoveEvenly()
     {
         var pacer = new Pacer();
         double[] taken = [0, 1, 2, 5, 5.05, 5.1, 6, 7, 8, 9, 10];
@@ -94,7 +94,7 @@ public class PacerTests
     }
 
     [Fact]
-    public void Without_a_display_to_wait_for_the_world_keeps_the_speed_of_the_clock()
+    public void WithoutADisplayToWaitForTheWorldKeepsTheSpeedOfTheClock()
     {
         var pacer = new Pacer();
         var frames = Enumerable.Range(0, 5000).Sum(i => pacer.FramesDue(i / 500.0));

@@ -21,7 +21,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void What_is_drawn_fills_the_window_at_every_size()
+    public void WhatIsDrawnFillsTheWindowAtEverySize()
     {
         Window.Open("Test", hidden: true);
         Assert.Equal((1280, 720), (Window.Width, Window.Height));
@@ -37,7 +37,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_display_one_line_says_what_is_missing()
+    public void WithoutADisplayOneLineSaysWhatIsMissing()
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "none such"u8);
         var fault = Assert.Throws<NoDisplayException>(() => Window.Open("Test"));
@@ -46,7 +46,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_rehearsal_presses_its_keys_and_keeps_its_pictures_in_one_strip()
+    public void ARehearsalPressesItsKeysAndKeepsItsPicturesInOneStrip()
     {
         var path = Path.GetTempFileName();
         var drawn = 0;
