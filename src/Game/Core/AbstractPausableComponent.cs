@@ -25,6 +25,13 @@ public abstract class AbstractPausableComponent : AbstractSceneComponent
 
     public void EmitSound(string key) => AudioManager.FollowObject(key, emitTransform);
 
+    /// <summary>Plays a sound that follows this object.</summary>
+    protected void PlayHere(string key)
+    {
+        AudioManager.Play(key);
+        emitAudioFromObject.Add(key);
+    }
+
     /// <summary>For what moves on engine time and must stand still during a pause all the same.</summary>
     public IEnumerator<Wait> WaitForPause_CR()
     {

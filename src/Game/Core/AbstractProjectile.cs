@@ -234,7 +234,7 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
             OnDieLifetime();
         lifetime += Clock.Delta;
 
-        var isInView = BrimbleLevelCamera.Current?.ContainsPoint(new(position.X, position.Y), ScreenPadding) ?? true;
+        var isInView = BrimbleLevelCamera.Current?.ContainsPoint(position.AsVector2(), ScreenPadding) ?? true;
         if (DestroyedAfterLeavingScreen && hasBeenRendered && !isInView)
             SceneObject.Destroy();
         hasBeenRendered |= isInView;

@@ -25,7 +25,7 @@ public class BasicSineProjectile : BasicProjectile
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        var way = direction - new Vector2(transform.Position.X, transform.Position.Y);
+        var way = direction - transform.Position.AsVector2();
         normalized = way.Y == 0 ? Vector2.UnitY : Vector2.Normalize(new(1, -way.X / way.Y));
     }
 
@@ -34,7 +34,7 @@ public class BasicSineProjectile : BasicProjectile
         direction = MathUtils.AngleToDirection(rotation);
         float seconds = BrimbleTime.Delta;
         angle += sinVelocity * seconds;
-        var position = new Vector2(transform.Position.X, transform.Position.Y);
+        var position = transform.Position.AsVector2();
         transform.Position = new(position + normalized * (MathF.Sin(angle) * sinSize) + direction * (velocity * seconds), 0);
     }
 }

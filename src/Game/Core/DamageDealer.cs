@@ -122,7 +122,7 @@ public sealed class DamageDealer
             return 0;
 
         var dealt = damage * DamageMultiplier;
-        var place = origin.IsAlive ? new Vector2(origin.Position.X, origin.Position.Y) : default;
+        var place = origin.IsAlive ? origin.Position.AsVector2() : default;
         receiver.TakeDamage(new(dealt, direction, place, damageSource) { stoneTime = StoneTime });
         DamageDealt += dealt;
         timers[receiver.Id] = 0;

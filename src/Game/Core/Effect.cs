@@ -77,7 +77,7 @@ public sealed class EffectRadius : AbstractPausableComponent
         var way = new Vector2(Chance.Value * Rand.PosOrNeg(), Chance.Value * Rand.PosOrNeg());
         if (way != Vector2.Zero)
             way = Vector2.Normalize(way);
-        var middle = new Vector2(transform.Position.X, transform.Position.Y) + offset;
+        var middle = transform.Position.AsVector2() + offset;
         effect.Create(new(middle + way * (radius * Chance.Value), 0));
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>Shakes an object around the place where it started, on twos like all acting.</summary>

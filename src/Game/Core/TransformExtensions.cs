@@ -36,7 +36,7 @@ public static class TransformExtensions
         public void LookAt2D(Vector3 target)
         {
             var way = target - transform.Position;
-            transform.EulerAngles = new(0, 0, MathUtils.DirectionToAngle(new(way.X, way.Y)));
+            transform.EulerAngles = new(0, 0, MathUtils.DirectionToAngle(way.AsVector2()));
         }
 
         public void LookAt2D(Transform target) => transform.LookAt2D(target.Position);

@@ -65,14 +65,12 @@ public sealed class VectorPath
         if (segment < 0)
             return 0;
         var (from, to) = (nodes[segment], nodes[segment + 1]);
-        var length = Vector2.Distance(Flat(from.Position), Flat(to.Position));
-        var share = length > 0 ? Vector2.Distance(Flat(from.Position), point) / length : 0;
+        var length = Vector2.Distance(from.Position.AsVector2(), to.Position.AsVector2());
+        var share = length > 0 ? Vector2.Distance(from.Position.AsVector2(), point) / length : 0;
         return float.Lerp(from.Distance, to.Distance, Math.Clamp(share, 0, 1));
     }
 
     private int Corners => Closed && Points.Count > 2 ? Points.Count + 1 : Points.Count;
-
-    private static Vector2 Flat(Vector3 v) => new(v.X, v.Y);
 
     private Vector3 Corner(int i) => Points[i % Points.Count];
 
@@ -90,8 +88,8 @@ public sealed class VectorPath
         var (best, nearest, segment) = (start, float.MaxValue, -1);
         for (var i = 0; i < Points.Count - 1; i++)
         {
-            var from = Flat(Points[i]);
-            var way = Flat(Points[i + 1]) - from;
+            var from = Points[i].AsVector2();
+            var way = Points[i + 1].AsVector2() - from;
             if (moveX)
                 Try(i, from, way, (place.X - from.X) / way.X);
             if (moveY)

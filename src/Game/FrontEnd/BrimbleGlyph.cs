@@ -14,7 +14,7 @@ public sealed class BrimbleGlyph : Component
 
     public static SceneObject Template(BrimbleButton button)
     {
-        var text = new Text { Size = 19, Color = Color.Hex(PaperWord.Ink) };
+        var text = new Text { Size = 19, Color = PaperWord.Ink };
         return new("Key", new RectTransform(0, 0, Height, Height))
         {
             new BrimbleGlyph { button = button, glyphText = text },
@@ -29,7 +29,7 @@ public sealed class BrimbleGlyph : Component
     {
         new HorizontalLayoutGroup { Spacing = 12, FitsContent = true },
         Template(button),
-        LocalizationHelper.Label(textKey, size: 24, color: Color.Hex(PaperWord.Cream)),
+        LocalizationHelper.Label(textKey, size: 24, color: PaperWord.Cream),
     };
 
     public void Init()

@@ -9,7 +9,7 @@ public sealed class MenuPointer : AbstractSceneComponent
     private const float Stiffness = 900, Damping = 30, Poke = 700;
     private const float ChosenScale = 1.12f, GrowingSpeed = 25;
 
-    private static readonly Color chosenColor = Color.Hex("#b9413f"), otherColor = Color.Hex(PaperWord.Ink);
+    private static readonly Color chosenColor = Color.Hex("#b9413f"), otherColor = PaperWord.Ink;
 
     private IReadOnlyList<Text> items = [];
     private int selection;
@@ -44,7 +44,7 @@ public sealed class MenuPointer : AbstractSceneComponent
     {
         if (items.Count == 0)
             return;
-        var place = new Vector2(transform.LocalPosition.X, transform.LocalPosition.Y);
+        var place = transform.LocalPosition.AsVector2();
         speed += ((Target - place) * Stiffness - speed * Damping) * Clock.Delta;
         transform.LocalPosition = new(place + speed * Clock.Delta, 0);
         for (var i = 0; i < items.Count; i++)

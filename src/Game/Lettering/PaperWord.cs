@@ -10,10 +10,11 @@ namespace Game;
 public sealed class PaperWord
 {
     /// <summary>What letters are cut from, and what is written on paper.</summary>
-    public const string Cream = "#fff3d6", Ink = "#20303f";
+    public static readonly Color Cream = Color.Hex(Paper), Ink = Color.Hex("#20303f");
 
     public const float ThreadLength = 600;
 
+    private const string Paper = "#fff3d6";
     private const float LetterHeight = 100, LineHeight = 146, BlankWidth = 32;
     private const float CardMargin = 15, CardGap = 1, CardWobble = 3.5f, CardTilt = 3;
     private const float CutoutGap = 9, CutoutTilt = 2, CloseUp = 13;
@@ -37,7 +38,7 @@ public sealed class PaperWord
     /// <param name="onCards">Each on a coloured card; or the letters alone, for a ribbon or a sign.</param>
     /// <param name="color">Of the letters.</param>
     /// <param name="onThreads">Each hangs on a part of its own, "thread-1" and so on, that turns about its far end.</param>
-    public PaperWord(string text, bool onCards = true, string color = Cream, bool onThreads = false)
+    public PaperWord(string text, bool onCards = true, string color = Paper, bool onThreads = false)
     {
         (this.onCards, this.color, this.onThreads) = (onCards, color, onThreads);
         hand = new(text.Length);

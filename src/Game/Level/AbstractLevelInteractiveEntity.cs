@@ -109,7 +109,7 @@ public abstract class AbstractLevelInteractiveEntity : AbstractPausableComponent
 
     protected bool PlayerWithinDistance(PlayerId id) =>
         PlayerManager.GetPlayer(id) is { } player
-        && Vector2.Distance(Flat(transform.Position) + interactionPoint, Flat(player.transform.Position)) <= interactionDistance;
+        && Vector2.Distance(transform.Position.AsVector2() + interactionPoint, player.transform.Position.AsVector2()) <= interactionDistance;
 
     protected bool PlayerIsDashing(PlayerId id) => PlayerManager.GetPlayer(id) is LevelPlayerController { motor.Dashing: true };
 
@@ -123,8 +123,6 @@ public abstract class AbstractLevelInteractiveEntity : AbstractPausableComponent
         else if (interactor != Interactor.Brimble && Presses(PlayerId.PlayerTwo, PlayerId.PlayerOne))
             Activate(PlayerManager.GetPlayer(PlayerId.PlayerTwo)!);
     }
-
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
     /// <summary>What takes both must be held by one while the other presses.</summary>
     private bool Presses(PlayerId id, PlayerId other) =>

@@ -20,11 +20,11 @@ public partial class Level
         var isPlane = playerMode == PlayerMode.Plane;
         if (PlayerManager.Multiplayer && allowMultiplayer)
         {
-            CreatePlayer(PlayerId.PlayerOne, isPlane ? Flat(player1PlaneSpawnPos) : spawns.playerOne);
-            CreatePlayer(PlayerId.PlayerTwo, isPlane ? Flat(player2PlaneSpawnPos) : spawns.playerTwo);
+            CreatePlayer(PlayerId.PlayerOne, isPlane ? player1PlaneSpawnPos.AsVector2() : spawns.playerOne);
+            CreatePlayer(PlayerId.PlayerTwo, isPlane ? player2PlaneSpawnPos.AsVector2() : spawns.playerTwo);
         }
         else
-            CreatePlayer(PlayerId.PlayerOne, isPlane ? Flat(player1PlaneSpawnPos) : spawns.playerOneSingle);
+            CreatePlayer(PlayerId.PlayerOne, isPlane ? player1PlaneSpawnPos.AsVector2() : spawns.playerOneSingle);
     }
 
     protected virtual void CreatePlayerTwoOnJoin()
@@ -32,10 +32,8 @@ public partial class Level
         if (!PlayerManager.Multiplayer || !allowMultiplayer || players[0] is not { } first)
             return;
         var center = first.center;
-        CreatePlayer(PlayerId.PlayerTwo, Flat(center)).LevelJoin(center);
+        CreatePlayer(PlayerId.PlayerTwo, center.AsVector2()).LevelJoin(center);
     }
-
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
     private AbstractPlayerController CreatePlayer(PlayerId id, Vector2 position)
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>Scenery that goes along with the level's camera for a part of its way, and so seems far, or very near.</summary>
@@ -23,7 +21,7 @@ public sealed class ParallaxLayer : AbstractPausableComponent
         Centered,
     }
 
-    public Vector2 offset => new(_startPosition.X - _cameraStartPosition.X, _startPosition.Y - _cameraStartPosition.Y);
+    public Vector2 offset => (_startPosition - _cameraStartPosition).AsVector2();
 
     protected override void WhenStarted()
     {
@@ -35,8 +33,8 @@ public sealed class ParallaxLayer : AbstractPausableComponent
     protected override void EachFrameLate()
     {
         base.EachFrameLate();
-        var camera = new Vector2(_camera.transform.Position.X, _camera.transform.Position.Y);
-        var start = new Vector2(_startPosition.X, _startPosition.Y);
+        var camera = _camera.transform.Position.AsVector2();
+        var start = _startPosition.AsVector2();
         var position = type switch
         {
             Type.MinMax => camera + new Vector2(

@@ -107,7 +107,7 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
             new SceneObject("Hand", -262, RowHeight(0)) { new Puppet("FrontEnd/pointer.svg") },
         };
         for (var i = 0; i < Rows.Length; i++)
-            card.Add(LocalizationHelper.Label($"Difficulty_{Rows[i]}", 44, RowHeight(i), 32, Color.Hex(PaperWord.Cream)));
+            card.Add(LocalizationHelper.Label($"Difficulty_{Rows[i]}", 44, RowHeight(i), 32, PaperWord.Cream));
         var tolvar = HeroPuppet.Tolvar(-440, -262, 0.8f, Waiting, facing: 1);
 
         yield return new("Foyer")

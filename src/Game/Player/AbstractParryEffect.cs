@@ -139,8 +139,8 @@ public abstract class AbstractParryEffect : Effect
     /// <summary>Where the line from the enemy enters the box of the parry.</summary>
     private void ShowParryAttackEffect(SceneObject hit)
     {
-        var from = new Vector2(hit.Transform.Position.X, hit.Transform.Position.Y);
-        var way = new Vector2(transform.Position.X, transform.Position.Y) - from;
+        var from = hit.Transform.Position.AsVector2();
+        var way = transform.Position.AsVector2() - from;
         var count = Queries.RayCastAll(from, way, way.Length(), contactsBuffer);
         if (count == 0 || parryAttack is null)
             return;

@@ -106,7 +106,7 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     {
         LevelStart();
         SceneObject.Active = false;
-        PlayerJoinEffect.Create(id, new(transform.Position.X, transform.Position.Y), mode).OnReviveEvent += OnRevive;
+        PlayerJoinEffect.Create(id, transform.Position.AsVector2(), mode).OnReviveEvent += OnRevive;
         OnPreRevive(position);
     }
 

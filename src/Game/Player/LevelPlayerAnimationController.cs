@@ -146,10 +146,10 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         if (intropowerupactive)
             return;
         intropowerupactive = true;
-        PlayFollowing("player_powerup");
+        PlayHere("player_powerup");
     }
 
-    public void SoundParryAxe() => PlayFollowing("player_parry_axe");
+    public void SoundParryAxe() => PlayHere("player_parry_axe");
 
     public void _OnSuperAnimEnd()
     {
@@ -257,12 +257,6 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
     private void Set(Booleans name, bool value) => animator!.SetBool(Enum.GetName(name)!, value);
 
     private void Set(Integers name, int value) => animator!.SetInt(Enum.GetName(name)!, value);
-
-    private void PlayFollowing(string key)
-    {
-        AudioManager.Play(key);
-        emitAudioFromObject.Add(key);
-    }
 
     private void OnDamageTaken(DamageDealer.DamageInfo info)
     {

@@ -65,11 +65,11 @@ public sealed partial class LevelPlayerMotor
     /// <summary>Remembers one press that comes a little early.</summary>
     public void BufferInputs()
     {
-        if (actions.GetButtonDown((int)BrimbleButton.Jump))
+        if (actions.GetButtonDown(BrimbleButton.Jump))
             BufferInput(BufferedInput.Jump);
-        else if (actions.GetButtonDown((int)BrimbleButton.Dash) && !Dashing)
+        else if (actions.GetButtonDown(BrimbleButton.Dash) && !Dashing)
             BufferInput(BufferedInput.Dash);
-        else if (actions.GetButtonDown((int)BrimbleButton.Super))
+        else if (actions.GetButtonDown(BrimbleButton.Super))
             BufferInput(BufferedInput.Super);
     }
 
@@ -151,7 +151,7 @@ public sealed partial class LevelPlayerMotor
         BrimbleTime.GlobalSpeed = 1;
     }
 
-    private bool WantsTo(BufferedInput early, BrimbleButton now) => actions.GetButtonDown((int)now) || HasBufferedInput(early);
+    private bool WantsTo(BufferedInput early, BrimbleButton now) => actions.GetButtonDown(now) || HasBufferedInput(early);
 
     private void HandleJumping()
     {
@@ -178,7 +178,7 @@ public sealed partial class LevelPlayerMotor
     private void Rise()
     {
         var letGo = jumpTimer >= jumpHoldMin
-            && (actions.GetButtonUp((int)BrimbleButton.Jump) || !actions.GetButton((int)BrimbleButton.Jump));
+            && (actions.GetButtonUp(BrimbleButton.Jump) || !actions.GetButton(BrimbleButton.Jump));
         if (!up.able || letGo || jumpTimer >= jumpHoldMax)
         {
             jumpState = JumpManager.State.Used;

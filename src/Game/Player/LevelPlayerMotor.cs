@@ -148,7 +148,7 @@ public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
             default:
                 HandleParry();
                 HandleJumping();
-                Locked = Grounded && player.input.actions.GetButton((int)BrimbleButton.Lock);
+                Locked = Grounded && player.input.actions.GetButton(BrimbleButton.Lock);
                 break;
         }
         velocityManager.move = IsFreeToWalk ? moveSpeed * player.input.GetAxisInt(PlayerInput.Axis.X) : 0;
@@ -192,8 +192,8 @@ public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
     /// <summary>Less than a unit is no movement.</summary>
     private void RememberMove()
     {
-        var local = new Vector2(transform.LocalPosition.X, transform.LocalPosition.Y);
+        var local = transform.LocalPosition.AsVector2();
         MoveDirection = new(MathF.Truncate(local.X - lastPositionFixed.X), MathF.Truncate(local.Y - lastPositionFixed.Y));
-        (lastPositionFixed, lastPosition) = (local, new(transform.Position.X, transform.Position.Y));
+        (lastPositionFixed, lastPosition) = (local, transform.Position.AsVector2());
     }
 }

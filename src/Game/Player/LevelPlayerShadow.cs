@@ -19,7 +19,7 @@ public sealed class LevelPlayerShadow : AbstractLevelPlayerComponent
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        shadow = new SpriteRenderer { Sprite = shadowSprites[0], Shadow = 0, SortingLayer = "Player", Order = -100 };
+        shadow = new SpriteRenderer { Sprite = shadowSprites[0], Shadow = 0, SortingLayer = nameof(SpriteLayer.Player), Order = -100 };
         World.Add(new SceneObject(Name + "_Shadow", transform.Position.X, Level.Current?.Ground ?? 0) { shadow });
     }
 
@@ -47,7 +47,7 @@ public sealed class LevelPlayerShadow : AbstractLevelPlayerComponent
     private bool FallsOnFloor()
     {
         var reversed = player.motor.GravityReversed;
-        var feet = new Vector2(transform.Position.X, transform.Position.Y);
+        var feet = transform.Position.AsVector2();
         var hit = Queries.BoxCast(
             feet, new(player.collider.Size.X, 1), reversed ? Vector2.UnitY : -Vector2.UnitY, maxDistance,
             1 << (int)(reversed ? Layers.Bounds_Ceiling : Layers.Bounds_Ground));

@@ -31,7 +31,7 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
     /// <summary>A weapon is firing.</summary>
     public bool IsShooting { get; set; }
 
-    public Vector2 ExPosition => new(exRoot.Transform.Position.X, exRoot.Transform.Position.Y);
+    public Vector2 ExPosition => exRoot.Transform.Position.AsVector2();
 
     private PlayerData.PlayerLoadouts.PlayerLoadout loadout => player.stats.Loadout!;
 
@@ -123,7 +123,7 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
 
     private void HandleWeaponSwitch()
     {
-        if (!actions.GetButtonDown((int)BrimbleButton.SwitchWeapon) || !weapons.ContainsKey(loadout.secondaryWeapon))
+        if (!actions.GetButtonDown(BrimbleButton.SwitchWeapon) || !weapons.ContainsKey(loadout.secondaryWeapon))
             return;
         SwitchWeapon(currentWeapon == primaryWeapon ? loadout.secondaryWeapon : primaryWeapon);
     }
@@ -133,7 +133,7 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
         var motor = player.motor;
         if (motor.Dashing || motor.IsHit)
             return;
-        if (actions.GetButtonDown((int)BrimbleButton.Super) || motor.HasBufferedInput(LevelPlayerMotor.BufferedInput.Super))
+        if (actions.GetButtonDown(BrimbleButton.Super) || motor.HasBufferedInput(LevelPlayerMotor.BufferedInput.Super))
         {
             motor.ClearBufferedInput();
             if (player.stats.SuperMeter >= player.stats.SuperMeterMax && superTemplates.TryGetValue(loadout.super, out var super))
@@ -150,7 +150,7 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
         }
         if (isFiringEx)
             return;
-        var held = actions.GetButton((int)BrimbleButton.Shoot);
+        var held = actions.GetButton(BrimbleButton.Shoot);
         if (held && !isFiringBasic)
             StartBasic();
         else if (!held && isFiringBasic)
@@ -199,7 +199,7 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
         weapons[currentWeapon].EndEx();
         currentWeapon = weapon;
         OnWeaponChangeEvent?.Invoke(weapon);
-        if (actions.GetButton((int)BrimbleButton.Shoot))
+        if (actions.GetButton(BrimbleButton.Shoot))
             StartBasic();
     }
 

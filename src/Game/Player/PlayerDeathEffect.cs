@@ -26,7 +26,7 @@ public partial class PlayerDeathEffect : AbstractSceneComponent
     /// <summary>The rescue has begun.</summary>
     protected bool exiting { get; private set; }
 
-    private Vector2 Place => new(transform.Position.X, transform.Position.Y);
+    private Vector2 Place => transform.Position.AsVector2();
 
     public PlayerDeathEffect Create(PlayerId playerId, PlayerInput input, Vector2 position, int deathCount, PlayerMode mode, bool canParry)
     {
@@ -93,7 +93,7 @@ public partial class PlayerDeathEffect : AbstractSceneComponent
         while (true)
         {
             if (BrimbleLevelCamera.Current?.ContainsPoint(Place, OutOfFrame) == false
-                && playerInput!.actions.GetButtonDown((int)BrimbleButton.Pause) && !exiting)
+                && playerInput!.actions.GetButtonDown(BrimbleButton.Pause) && !exiting)
             {
                 yield return Wait.Seconds(0.1f);
                 ReviveOutOfFrame();

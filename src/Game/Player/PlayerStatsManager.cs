@@ -106,7 +106,7 @@ public sealed partial class PlayerStatsManager : AbstractPlayerComponent
     public void OnPitKnockUp()
     {
         Log.Warning("<color='red'>DAMAGED BY PIT</color>");
-        var place = new Vector2(transform.Position.X, transform.Position.Y);
+        var place = transform.Position.AsVector2();
         basePlayer.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, place, DamageDealer.DamageSource.Pit));
     }
 

@@ -27,15 +27,15 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     /// <summary>A gamepad asleep on a card, with nobody to pull the strings.</summary>
     internal static SceneObject Template()
     {
-        var text = new Text { Size = 27, Color = Color.Hex(PaperWord.Ink), Wraps = true };
+        var text = new Text { Size = 27, Color = PaperWord.Ink, Wraps = true };
         var helper = new LocalizationHelper { textComponent = text };
-        return new("Controller lost", transform: new RectTransform())
+        return new("Controller lost", new RectTransform())
         {
             new ControllerDisconnectedPrompt { localizationHelper = helper },
             new Canvas { SortingLayer = nameof(SpriteLayer.Top) },
-            new SceneObject("Shade", transform: RectTransform.Fill()) { new Image { Color = Color.Black with { A = 0.5f } } },
-            new SceneObject("Card", transform: new RectTransform(0)) { new Image(new("Services/lost.svg")) },
-            new SceneObject("Text", transform: new RectTransform(0, -76, 560, 150)) { text, helper },
+            new SceneObject("Shade", RectTransform.Fill()) { new Image { Color = Color.Black with { A = 0.5f } } },
+            new SceneObject("Card", new RectTransform(0)) { new Image(new("Services/lost.svg")) },
+            new SceneObject("Text", new RectTransform(0, -76, 560, 150)) { text, helper },
         };
     }
 

@@ -42,7 +42,7 @@ public sealed class Iris : Renderer
         var (middle, top) = (new Vector2(Window.Width, Window.Height) / 2, new Vector2(Window.Width / 2f, Window.Height));
         var center = camera.ScreenToWorld(middle);
         var scale = Screen.Y / 2 / (camera.ScreenToWorld(top).Y - center.Y);
-        var place = (PlayerManager.Center - new Vector2(center.X, center.Y)) * scale;
+        var place = (PlayerManager.Center - center.AsVector2()) * scale;
         return Vector2.Clamp(place, -Screen * 0.4f, Screen * 0.4f);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class LocalizationHelper : Component
     public static SceneObject Label(string key, float x = 0, float y = 0, float size = 28, Color? color = null, Vector2? align = null) =>
         new(key, new RectTransform(x, y))
         {
-            new Text { Size = size, Color = color ?? Color.Hex(PaperWord.Ink), Align = align ?? Anchor.Center },
+            new Text { Size = size, Color = color ?? PaperWord.Ink, Align = align ?? Anchor.Center },
             new LocalizationHelper(key),
         };
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>A player's hands, as the figure on stage feels them.</summary>

@@ -8,17 +8,17 @@ public sealed class PlayerJoinPrompt : FlashingPrompt
     internal static SceneObject Template()
     {
         var corner = new RectTransform(-190, 80, anchor: Anchor.BottomRight, pivot: Anchor.Center, angle: 3);
-        var ticket = new SceneObject("Ticket", active: false, transform: corner)
+        var ticket = new SceneObject("Ticket", corner, active: false)
         {
             new Image(new("Services/ticket.svg")),
             new SceneObject("Guest", -112, -70, scale: 0.9f) { new Puppet("Player/tolvar.svg", only: "head") },
-            new SceneObject("Text", transform: new RectTransform(38, 0, 200, 70))
+            new SceneObject("Text", new RectTransform(38, 0, 200, 70))
             {
-                new Text { Size = 25, Color = Color.Hex(PaperWord.Ink) },
+                new Text { Size = 25, Color = PaperWord.Ink },
                 new LocalizationHelper("JoinPrompt"),
             },
         };
-        return new("Join prompt", transform: new RectTransform())
+        return new("Join prompt", new RectTransform())
         {
             new PlayerJoinPrompt { child = ticket },
             new Canvas { SortingLayer = nameof(SpriteLayer.Top) },

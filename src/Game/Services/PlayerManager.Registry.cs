@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>The players on stage, as bosses, cameras and shots see them.</summary>
@@ -73,10 +71,8 @@ public static partial class PlayerManager
     private static Vector2? MiddleOf(Func<AbstractPlayerController, Vector3> pointOf)
     {
         if (Multiplayer && Count > 1)
-            return (PointOf(GetPlayer(PlayerId.PlayerOne)!) + PointOf(GetPlayer(PlayerId.PlayerTwo)!)) / 2;
-        return (GetFirst() ?? GetPlayer(PlayerId.PlayerOne)) is { } player ? PointOf(player) : null;
-
-        Vector2 PointOf(AbstractPlayerController player) => pointOf(player) is var point ? new(point.X, point.Y) : default;
+            return ((pointOf(GetPlayer(PlayerId.PlayerOne)!) + pointOf(GetPlayer(PlayerId.PlayerTwo)!)) / 2).AsVector2();
+        return (GetFirst() ?? GetPlayer(PlayerId.PlayerOne)) is { } player ? pointOf(player).AsVector2() : null;
     }
 
     private static bool IsConfigured(PlayerId id)

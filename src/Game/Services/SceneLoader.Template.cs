@@ -21,10 +21,10 @@ public sealed partial class SceneLoader
         return new("Scene_Loader")
         {
             new SceneLoader { fader = fader, icon = icon },
-            new SceneObject("Canvas", transform: new RectTransform())
+            new SceneObject("Canvas", new RectTransform())
             {
                 new Canvas { SortingLayer = nameof(SpriteLayer.Loader) },
-                new SceneObject("Fader", transform: new RectTransform { AnchorMin = Anchor.BottomLeft, AnchorMax = Anchor.TopRight }) { fader, new Animator(FaderScript) },
+                new SceneObject("Fader", RectTransform.Fill()) { fader, new Animator(FaderScript) },
                 Hourglass(icon),
             },
         };
@@ -51,7 +51,7 @@ public sealed partial class SceneLoader
             },
             { "any", On(nameof(Icon.Hourglass), "Hourglass") },
         };
-        return new("Icon", transform: new RectTransform(-120, 120, anchor: Anchor.BottomRight, pivot: Anchor.Center))
+        return new("Icon", new RectTransform(-120, 120, anchor: Anchor.BottomRight, pivot: Anchor.Center))
         {
             group,
             new Animator(script),

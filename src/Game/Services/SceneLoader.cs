@@ -90,7 +90,6 @@ public sealed partial class SceneLoader : AbstractSceneComponent
             return;
         }
         InterruptingPrompt.SetCanInterrupt(false);
-        InterruptingPrompt.SetCanInterrupt(false);
         (properties.transitionStart, properties.transitionEnd, properties.icon) = (transitionStart, transitionEnd, icon);
         EndTransitionDelay = ICON_OUT_TIME;
         Log.Info($"Loading Scene: {scene}");

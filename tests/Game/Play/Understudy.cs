@@ -49,7 +49,7 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
             Press(new Plan(), shoots: false, jumps: false);
             return;
         }
-        var now = Flat(me.transform.Position);
+        var now = me.transform.Position.AsVector2();
         (speed, place) = ((now - place) / Clock.StepDelta, now);
         hasDashed &= !me.motor.Grounded;
 
@@ -62,11 +62,9 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
         if (isIdle && Prey() is { } prey && MathF.Sign(prey.transform.Position.X - place.X) is var there && there != me.motor.TrueLookDirection.x)
             way = there;
         else if (isIdle && me.stats.CanUseEx)
-            Hands.Tap((int)BrimbleButton.Super);
+            Hands.Tap(BrimbleButton.Super);
         Press(plan with { Way = way }, shoots: true, jumps: !isJumpHeld && (plan.Jumps || isInParryReach));
     }
-
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
     private static Rect Body(Vector2 feet, bool ducks = false) => new(feet.X - 25, feet.Y + 10, feet.X + 25, feet.Y + (ducks ? 45 : 110));
 
@@ -93,16 +91,16 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
         Hold(BrimbleButton.Jump, isJumpHeld = jumps);
         if (!plan.Dashes)
             return;
-        Hands.Tap((int)BrimbleButton.Dash);
+        Hands.Tap(BrimbleButton.Dash);
         hasDashed = true;
     }
 
     private void Hold(BrimbleButton button, bool held)
     {
         if (held)
-            Hands.Press((int)button);
+            Hands.Press(button);
         else
-            Hands.Release((int)button);
+            Hands.Release(button);
     }
 
     private List<Threat> Threats()
@@ -112,7 +110,7 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
         {
             if (!collider.Enabled || collider.SceneObject.Tag is not (nameof(Tags.Enemy) or nameof(Tags.EnemyProjectile)) || collider.Bounds.Width <= 0)
                 continue;
-            var (box, now) = (collider.Bounds, Flat(collider.Transform.Position));
+            var (box, now) = (collider.Bounds, collider.Transform.Position.AsVector2());
             var (before, speedBefore, width) = seen.GetValueOrDefault(collider.Id, (now, default, 0));
             var speed = (now - before) / Clock.StepDelta;
             var isFlying = speed.Y != 0 && speedBefore.Y != 0 && Vector2.Distance(speed, speedBefore) < HardestPull * Clock.StepDelta;

@@ -13,8 +13,6 @@ public sealed partial class ResultsScene
     private const float TitleHeight = 262, Fall = 700;
     private const float TopRow = 206, BetweenRows = 58, Labels = -168, Values = 164, Grades = -178;
 
-    private static readonly Color Ink = Color.Hex(PaperWord.Ink);
-
     private static readonly AnimatorScript Paper = new("Sheet")
     {
         { "Arrive", Once(1, Y(Fall, -12, 0.45f, late: 0.5f)) },
@@ -58,7 +56,7 @@ public sealed partial class ResultsScene
         screen.difficultyTicker = new() { tickerType = TickerType.Stars, stars = [.. stars.Select(static star => star.Get<Animator>()!)] };
         screen.tryRegular = Note("ResultsTryRegular");
 
-        var (best, grade, circle) = (new Text(" –", 26) { Color = Ink, Align = Anchor.Left }, new Puppet(), new Animator(Chalk));
+        var (best, grade, circle) = (new Text(" –", 26) { Color = PaperWord.Ink, Align = Anchor.Left }, new Puppet(), new Animator(Chalk));
         var (record, golly) = (Banner("record", "ResultsRecord"), Banner("golly", "ResultsGolly"));
         var labels = new SceneObject("Grade labels")
         {
@@ -98,7 +96,7 @@ public sealed partial class ResultsScene
 
     private static SceneObject Line(int number, string key, WinScreenTicker ticker)
     {
-        var value = new Text { Size = 38, Color = Ink };
+        var value = new Text { Size = 38, Color = PaperWord.Ink };
         if (ticker.tickerType != TickerType.Stars)
             ticker.valueText = value;
         return new(key, y: TopRow - BetweenRows * number)

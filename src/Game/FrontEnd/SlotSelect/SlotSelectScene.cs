@@ -12,8 +12,6 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
     private const float BetweenTickets = 140;
     private const float DropTime = 0.32f;
 
-    private static readonly Color Ink = Color.Hex(PaperWord.Ink);
-
     private static readonly AnimatorScript Drop = new("Card")
     {
         { "Drop", Once(DropTime, Y(150, 0, DropTime), Tilt(5, 0, DropTime)) },
@@ -38,7 +36,7 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
         var (menu, menuItems, menuPointer) =
             Card("menu", ("SlotSelectStart", 8, 18), ("SlotSelectOptions", 8, -22), ("SlotSelectExit", 8, -62));
         var (question, answers, answerPointer) = Card("question", ("SlotSelectYes", -84, -62), ("SlotSelectNo", 104, -62));
-        var ask = new Text { Size = 36, Color = Ink };
+        var ask = new Text { Size = 36, Color = PaperWord.Ink };
         question.Add(Label("SlotSelectCutUp", 0, 58, 27));
         question.Add(new SceneObject("Slot", new RectTransform(0, 6)) { ask });
         SlotSelectScreenSlot[] slots = [.. Enumerable.Range(0, 3).Select(Ticket)];

@@ -68,7 +68,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
         new Puppet("FrontEnd/Title/invitation.svg") { SortingLayer = nameof(SpriteLayer.UI) },
         new SceneObject("Text", y: 7)
         {
-            new Text { Size = 30, Color = Color.Hex(PaperWord.Cream), SortingLayer = nameof(SpriteLayer.UI), Order = 1 },
+            new Text { Size = 30, Color = PaperWord.Cream, SortingLayer = nameof(SpriteLayer.UI), Order = 1 },
             new LocalizationHelper("TitlePressAnyButton"),
         },
     };

@@ -7,7 +7,6 @@ namespace Game;
 internal static class TitleSign
 {
     private const float Ropes = 360, Height = 420, Landing = 0.45f;
-    private const double Swinging = 0.7;
 
     private const string Cards =
         "card-brimble-1 card-brimble-2 card-brimble-3 card-brimble-4 card-brimble-5 card-brimble-6 card-brimble-7 " +

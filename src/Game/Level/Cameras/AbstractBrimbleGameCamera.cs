@@ -44,9 +44,6 @@ public abstract class AbstractBrimbleGameCamera : AbstractBrimbleCamera
 
     public float Height => OrthographicSize * zoom;
 
-    /// <summary>The upper edge of the screen in the world.</summary>
-    public float ScreenTop => camera.ScreenToWorld(new(0, Window.Height)).Y;
-
     /// <summary>Half the height of the picture at zoom 1.</summary>
     protected abstract float OrthographicSize { get; }
 

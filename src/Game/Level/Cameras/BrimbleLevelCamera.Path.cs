@@ -46,7 +46,7 @@ public sealed partial class BrimbleLevelCamera
         float seconds = BrimbleTime.Delta;
         if (path is null || seconds <= 0)
             return;
-        var position = new Vector2(_position.X, _position.Y);
+        var position = _position.AsVector2();
         var target = stabilizeY ? StabilizedCenter() : PlayerManager.Center;
         if (cameraOffset)
             target.X += leftOffset ? OFFSET_AMOUNT : -OFFSET_AMOUNT;

@@ -9,7 +9,7 @@ public sealed class PlayerCameraController : AbstractPlayerComponent
 
     public Vector2 center => rect.Center;
 
-    public void LevelInit() => rect = Rect.Around(new(transform.Position.X, transform.Position.Y), new(WIDTH, HEIGHT));
+    public void LevelInit() => rect = Rect.Around(transform.Position.AsVector2(), new(WIDTH, HEIGHT));
 
     protected override void EachFrame()
     {

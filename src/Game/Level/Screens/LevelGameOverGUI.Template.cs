@@ -19,7 +19,7 @@ public partial class LevelGameOverGUI
             new SceneObject("Word", scale: 0.84f) { new Puppet(word.Drawing) },
         };
 
-        var quote = new Text { Size = 28, Wraps = true, ShrinksToFit = true, Color = Color.Hex(PaperWord.Ink) };
+        var quote = new Text { Size = 28, Wraps = true, ShrinksToFit = true, Color = PaperWord.Ink };
         var translation = new LocalizationHelper { textComponent = quote };
         var (portrait, pointer) = (new SpriteRenderer(), MenuPointer.Template());
         SceneObject[] items = [.. Keys.Select(static (key, i) => LocalizationHelper.Label(key, y: -168 - 40 * i))];
@@ -53,7 +53,7 @@ public partial class LevelGameOverGUI
                 },
             },
             new CanvasGroup(),
-            new SceneObject("Shade", RectTransform.Fill()) { new Image { Color = Color.Hex(PaperWord.Ink) with { A = 0.55f } } },
+            new SceneObject("Shade", RectTransform.Fill()) { new Image { Color = PaperWord.Ink with { A = 0.55f } } },
             title,
             card,
         };

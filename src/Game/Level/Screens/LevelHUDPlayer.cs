@@ -39,7 +39,7 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
             new Puppet("Level/sign.svg", only: "hint"),
             new SceneObject("Key", new RectTransform(18, 0, 44, 32))
             {
-                new Text { Size = 22, ShrinksToFit = true, Color = Color.Hex(PaperWord.Ink) },
+                new Text { Size = 22, ShrinksToFit = true, Color = PaperWord.Ink },
             },
         };
         var corner = new LevelHUDPlayer

@@ -41,7 +41,7 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
             paperWord,
             new SceneObject("Name", new RectTransform(0, 0, 700, 80), active: false)
             {
-                new Text { Size = 44, ShrinksToFit = true, Color = Color.Hex(PaperWord.Cream) },
+                new Text { Size = 44, ShrinksToFit = true, Color = PaperWord.Cream },
                 localization,
             },
         };

@@ -36,7 +36,7 @@ public partial class LevelPauseGUI
                 card = card,
             },
             new CanvasGroup(),
-            new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = Color.Hex(PaperWord.Ink) with { A = 0.45f } } },
+            new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = PaperWord.Ink with { A = 0.45f } } },
             card,
         };
     }

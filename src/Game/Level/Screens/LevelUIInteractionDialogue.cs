@@ -24,7 +24,7 @@ public sealed class LevelUIInteractionDialogue : AbstractUIInteractionDialogue
     internal static LevelUIInteractionDialogue Template()
     {
         const string art = "Level/prompt.svg";
-        var text = new Text { Size = 24, Color = Color.Hex(PaperWord.Ink) };
+        var text = new Text { Size = 24, Color = PaperWord.Ink };
         var (back, key) = (new RectTransform(), BrimbleGlyph.Template(BrimbleButton.Accept));
         var (bottom, left, right) =
             (Tail("tail-bottom", Anchor.Center), Tail("tail-left", Anchor.Left), Tail("tail-right", Anchor.Right));

@@ -1,6 +1,6 @@
-namespace Game;
+using States = Game.LevelProperties.Slime.States;
 
-using States = LevelProperties.Slime.States;
+namespace Game;
 
 /// <summary>
 /// The slime in the forest clearing. Small, it jumps about and punches; hurt, it swells and does the same with more weight. On Normal and

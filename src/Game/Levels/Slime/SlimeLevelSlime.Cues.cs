@@ -74,12 +74,6 @@ public sealed partial class SlimeLevelSlime
         AudioManager.Play("slime_big_death_voice");
     }
 
-    private void PlayHere(string key)
-    {
-        AudioManager.Play(key);
-        emitAudioFromObject.Add(key);
-    }
-
     private void ShowQuestionMarks(bool shown)
     {
         foreach (var mark in questionMarks)

@@ -211,10 +211,4 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
         animator.SetTrigger("Continue");
         StartMove();
     }
-
-    private void PlayHere(string key)
-    {
-        AudioManager.Play(key);
-        emitAudioFromObject.Add(key);
-    }
 }

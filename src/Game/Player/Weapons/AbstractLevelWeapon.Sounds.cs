@@ -14,12 +14,7 @@ public abstract partial class AbstractLevelWeapon
 
     private static bool AreTwo => PlayerManager.GetPlayer(PlayerId.PlayerTwo) is not null;
 
-    protected virtual void BasicSoundOneShot(string soundP1, string soundP2)
-    {
-        var own = IsFirstPlayer ? soundP1 : soundP2;
-        AudioManager.Play(own);
-        emitAudioFromObject.Add(own);
-    }
+    protected virtual void BasicSoundOneShot(string soundP1, string soundP2) => PlayHere(IsFirstPlayer ? soundP1 : soundP2);
 
     protected virtual void BeginBasicCheckAttenuation(string soundP1, string soundP2)
     {

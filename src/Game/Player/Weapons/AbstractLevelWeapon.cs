@@ -94,7 +94,7 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
             ShowMuzzle(mode, place);
 
         var (rotation, scale) = (weaponManager.GetBulletRotation(), weaponManager.GetBulletScale());
-        var shot = template.Create(place, rotation, new(scale.X, scale.Y));
+        var shot = template.Create(place, rotation, scale.AsVector2());
         if (isEx)
         {
             shot.DamageSource = DamageDealer.DamageSource.Ex;

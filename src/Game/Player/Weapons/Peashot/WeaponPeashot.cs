@@ -1,6 +1,6 @@
-namespace Game;
+using Tuning = Game.WeaponProperties.LevelWeaponPeashot;
 
-using Tuning = WeaponProperties.LevelWeaponPeashot;
+namespace Game;
 
 /// <summary>Every player's first weapon: a stream of straight seeds, and a big one that bores through.</summary>
 public sealed partial class WeaponPeashot : AbstractLevelWeapon
@@ -18,8 +18,7 @@ public sealed partial class WeaponPeashot : AbstractLevelWeapon
 
     public override void BeginBasic()
     {
-        AudioManager.Play("player_default_fire_start");
-        emitAudioFromObject.Add("player_default_fire_start");
+        PlayHere("player_default_fire_start");
         BasicSoundLoop(Loop, LoopOfSecond);
         base.BeginBasic();
     }
@@ -90,8 +89,7 @@ public sealed class WeaponPeashotExProjectile : AbstractProjectile
         if (totalDamage > maxDamage)
             Die();
         hitFXTemplate.Create(hitFxRoot.Transform.Position);
-        AudioManager.Play("player_ex_impact_hit");
-        emitAudioFromObject.Add("player_ex_impact_hit");
+        PlayHere("player_ex_impact_hit");
         timeUntilUnfreeze = hitFreezeTime;
     }
 
