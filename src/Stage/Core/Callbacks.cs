@@ -26,7 +26,7 @@ internal sealed class Callbacks
 
     public static Callbacks Of(Component component) => Known.GetOrAdd(component.GetType(), static type => new(type));
 
-    public bool Overrides(string method)
+    private bool Overrides(string method)
     {
         for (var level = type; level != typeof(Component); level = level.BaseType!)
             if (level.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)

@@ -1,21 +1,17 @@
 namespace Stage;
 
 /// <summary>The last few hundred measurements of something that happens every frame, in seconds.</summary>
-public sealed class FrameTimes(int capacity = 600)
+internal sealed class FrameTimes
 {
-    private readonly float[] times = new float[capacity];
+    private readonly float[] times = new float[600];
     private long added;
-
-    public int Count => (int)Math.Min(added, times.Length);
 
     public void Add(double seconds) => times[added++ % times.Length] = (float)seconds;
 
-    public void Clear() => added = 0;
-
     /// <summary>The time that this share of the measurements stays within: 0.5 is the usual one, 1 the worst.</summary>
-    public float Within(float share)
+    private float Within(float share)
     {
-        var sorted = times.AsSpan(0, Count).ToArray();
+        var sorted = times.AsSpan(0, (int)Math.Min(added, times.Length)).ToArray();
         Array.Sort(sorted);
         return sorted.Length == 0 ? 0 : sorted[(int)MathF.Ceiling(share * (sorted.Length - 1))];
     }

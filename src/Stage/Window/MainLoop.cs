@@ -15,10 +15,10 @@ public static class MainLoop
     private static bool isSuspended;
 
     /// <summary>From one picture to the next.</summary>
-    public static FrameTimes Intervals { get; } = new();
+    internal static FrameTimes Intervals { get; } = new();
 
     /// <summary>What the game itself needs of that, without waiting for the display.</summary>
-    public static FrameTimes Work { get; } = new();
+    internal static FrameTimes Work { get; } = new();
 
     /// <summary>Ends the game once this frame is done.</summary>
     public static void Quit() => isQuitting = true;

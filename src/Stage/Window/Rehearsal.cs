@@ -33,6 +33,8 @@ public sealed class Rehearsal
 
     internal void End()
     {
+        if (Window.IsOpen && float.IsFinite(Seconds))
+            Log.Info($"From picture to picture: {MainLoop.Intervals}\nwork for each of them: {MainLoop.Work}");
         if (strip.Count < Shots.Count)
             Log.Warning($"The run ended before the picture at {Shots[strip.Count]} s");
         try
