@@ -13,11 +13,10 @@ public sealed partial class Brimble : AbstractSceneComponent
     public ControlMapper controlMappingScreen = null!;
     public ScoringEditorData scoringProperties = new();
 
-    private static Brimble? current;
     private static bool didLightInit;
     private static bool didFullInit;
 
-    public static Brimble? Current => current.IsAlive ? current : null;
+    public static Brimble? Current { get => field.IsAlive ? field : null; private set; }
 
     public ScoringEditorData ScoringProperties => scoringProperties;
 
@@ -51,7 +50,7 @@ public sealed partial class Brimble : AbstractSceneComponent
             SceneObject.Destroy();
             return;
         }
-        current = this;
+        Current = this;
         SceneObject.Name = SceneObject.Name.Replace("(Clone)", "");
         SceneObject.KeepAcrossScenes();
         noiseHandler = noiseHandler.InstantiateTemplate<AudioNoiseHandler>()!;

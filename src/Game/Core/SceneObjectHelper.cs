@@ -13,6 +13,21 @@ public sealed class SceneObjectHelper
 
     public SceneObjectHelperComponent events { get; set; }
 
+    /// <summary>Runs a routine to its end, with whatever becomes of its caller. It gets the component that it runs on.</summary>
+    public static void Run(string name, Func<Component, IEnumerator<Wait>> routine, bool keptAcrossScenes = false)
+    {
+        var helper = new SceneObjectHelper(name);
+        if (keptAcrossScenes)
+            helper.KeepAcrossScenes();
+        helper.events.StartRoutine(run_cr());
+
+        IEnumerator<Wait> run_cr()
+        {
+            yield return helper.events.StartRoutine(routine(helper.events));
+            helper.Destroy();
+        }
+    }
+
     public void Destroy() => _hostObject.Destroy();
 
     public void KeepAcrossScenes() => _hostObject.KeepAcrossScenes();

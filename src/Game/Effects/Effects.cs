@@ -52,7 +52,7 @@ public static class Effects
         {
             { "A", Once(seconds, [.. acts, .. motions]), AtEnd<Effect>(done => done.OnEffectComplete()) },
         };
-        _ = new SceneObject(part)
+        return new SceneObject(part)
         {
             effect,
             new Animator(script),
@@ -61,7 +61,6 @@ public static class Effects
             {
                 new Puppet(path) { Color = tint ?? Color.White, SortingLayer = nameof(SpriteLayer.Effects) },
             },
-        };
-        return effect;
+        }.Get<T>()!;
     }
 }

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Who plays: one or two from the start, or a second who joins and leaves in the middle of the fight.</summary>
 public partial class Level
 {
+    /// <summary>Frames in which a dying player may still be joined by a second one.</summary>
+    private const int PLAYER_DEATH_DELAY = 5;
+
     protected AbstractPlayerController?[] players { get; } = new AbstractPlayerController?[2];
 
     /// <summary>Everyone who plays is dead. A level that takes one player only can be lost by that one.</summary>
@@ -65,15 +68,13 @@ public partial class Level
     {
         if (type != Type.Platforming)
             timeline?.OnPlayerDeath(playerId);
-        StartRoutine(playerDeath_cr());
+        FrameDelayedCallback(LoseIfEveryoneIsDead, PLAYER_DEATH_DELAY);
     }
 
     private void OnPlayerRevive(PlayerId playerId) => timeline?.OnPlayerRevive(playerId);
 
-    private IEnumerator<Wait> playerDeath_cr()
+    private void LoseIfEveryoneIsDead()
     {
-        for (var i = 0; i < PLAYER_DEATH_DELAY; i++)
-            yield return Wait.Frame;
         if (IsEveryoneDead)
             _OnLose();
     }

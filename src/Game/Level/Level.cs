@@ -6,9 +6,6 @@ namespace Game;
 /// </summary>
 public abstract partial class Level : AbstractPausableComponent
 {
-    /// <summary>Frames in which a dying player may still be joined by a second one.</summary>
-    private const int PLAYER_DEATH_DELAY = 5;
-
     public LevelResources LevelResources = null!;
     public Type type = Type.Battle;
     public PlayerMode playerMode = PlayerMode.Level;
@@ -35,7 +32,7 @@ public abstract partial class Level : AbstractPausableComponent
     public event Action? OnBossDeathExplosionsEndEvent;
     public event Action? OnBossDeathExplosionsFalloffEvent;
 
-    public static Level? Current { get; private set; }
+    public static Level? Current { get => field.IsAlive ? field : null; private set; }
 
     // What the last run left for the screens after it and for the next one.
     public static bool PreviouslyWon { get; private set; }
@@ -191,8 +188,6 @@ public abstract partial class Level : AbstractPausableComponent
         PlayerManager.ClearPlayers();
         PlayerManager.OnPlayerJoinedEvent -= OnPlayerJoined;
         PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
-        if (Current == this)
-            Current = null;
     }
 
     /// <summary>The boss's tuning says so.</summary>

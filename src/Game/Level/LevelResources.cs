@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The templates that levels make their players, screens and effects from.</summary>
-public sealed class LevelResources : AbstractSceneComponent
+public sealed partial class LevelResources : AbstractSceneComponent
 {
     public LevelHUD levelHUD = null!;
     public LevelGUI levelGUI = null!;
@@ -18,5 +18,8 @@ public sealed class LevelResources : AbstractSceneComponent
 /// <summary>What every level sounds like.</summary>
 public sealed class LevelAudio : AbstractSceneComponent
 {
+    internal static LevelAudio Template() =>
+        new SceneObject("Level audio") { new LevelAudio(), new AudioManagerComponent(LevelSounds.All, PlayerSounds.All) }.Get<LevelAudio>()!;
+
     public static LevelAudio Create() => Level.Current!.LevelResources.levelAudio.InstantiateTemplate<LevelAudio>()!;
 }

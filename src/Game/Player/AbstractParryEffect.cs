@@ -182,7 +182,7 @@ public abstract class AbstractParryEffect : Effect
                 yield break;
             t += Clock.StepDelta;
             // What is pressed meanwhile counts afterwards: the partner's presses all the time, the player's own towards the end.
-            Partner?.BufferInputs();
+            PlayerManager.GetPartner(player.id)?.BufferInputs();
             if (length - t < LevelPlayerMotor.INPUT_BUFFER_TIME)
                 player.BufferInputs();
             yield return Wait.Step;
@@ -197,9 +197,6 @@ public abstract class AbstractParryEffect : Effect
             foreach (var touched in switches)
                 touched.OnParryPostPause(player);
     }
-
-    private AbstractPlayerController? Partner =>
-        PlayerManager.GetPlayer(player.id == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne);
 
     private void Reward()
     {

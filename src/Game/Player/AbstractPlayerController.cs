@@ -130,8 +130,7 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     protected virtual void OnRevive(Vector3 position)
     {
         // A hidden object runs no routines.
-        var reviveHelper = new SceneObjectHelper("Revive Helper");
-        reviveHelper.events.StartRoutine(reviveDelay_cr(position, reviveHelper));
+        SceneObjectHelper.Run("Revive Helper", _ => reviveDelay_cr(position));
         stats.OnRevive();
         transform.Position = position;
     }
@@ -144,12 +143,11 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
             SceneObject.Destroy();
     }
 
-    private IEnumerator<Wait> reviveDelay_cr(Vector3 position, SceneObjectHelper helper)
+    private IEnumerator<Wait> reviveDelay_cr(Vector3 position)
     {
         yield return Wait.Frame;
         isReviving = false;
         SceneObject.Active = true;
         OnReviveEvent?.Invoke(position);
-        helper.Destroy();
     }
 }

@@ -41,21 +41,19 @@ public sealed class LevelPlayerDeathEffect : Effect
                 AtEnd<Effect>(burst => burst.OnEffectComplete())
             },
         };
-        var brimble = Look.At(SpriteLayer.Effects, "Player/brimble.svg", order: 1, only: "cap");
-        var tolvar = Look.At(SpriteLayer.Effects, "Player/tolvar.svg", order: 1, only: "cap");
+        var brimble = Cutout.On(SpriteLayer.Effects, "Player/brimble.svg", order: 1, only: "cap");
+        var tolvar = Cutout.On(SpriteLayer.Effects, "Player/tolvar.svg", order: 1, only: "cap");
         var shadow = new SpriteRenderer { Sprite = new("Player/shadow.svg"), SortingLayer = nameof(SpriteLayer.Player), Order = -100 };
-        var burst = new LevelPlayerDeathEffect { brimble = brimble.Get<Renderer>()!, tolvar = tolvar.Get<Renderer>()!, shadow = shadow };
-        _ = new SceneObject("Death burst")
+        return new SceneObject("Death burst")
         {
-            burst,
+            new LevelPlayerDeathEffect { brimble = brimble.Get<Renderer>()!, tolvar = tolvar.Get<Renderer>()!, shadow = shadow },
             new Animator(script),
             new AnimationHelper(),
-            Look.At(SpriteLayer.Effects, "Effects/explosion.svg", y: 62, scale: 0.8f),
+            Cutout.On(SpriteLayer.Effects, "Effects/explosion.svg", y: 62, scale: 0.8f),
             brimble,
             tolvar,
             new SceneObject("Shadow") { shadow },
-        };
-        return burst;
+        }.Get<LevelPlayerDeathEffect>()!;
     }
 
     /// <summary>The hat flies up, turns over and comes to rest on the ground.</summary>

@@ -72,28 +72,26 @@ public partial class PlayerDeathEffect
     {
         var (brimble, tolvar) = (Looks("brimble", "hat-tolvar"), Looks("tolvar", "hat-brimble"));
         var heart = new PlayerDeathParrySwitch { parrySpark = Effects.ParrySpark(1.3f) };
-        var bubble = new PlayerDeathEffect
+        return new SceneObject("Bubble")
         {
-            brimble = brimble.Get<Renderer>()!,
-            tolvar = tolvar.Get<Renderer>()!,
-            parrySwitch = heart,
-            explosionTemplate = LevelPlayerDeathEffect.Template(),
-        };
-        _ = new SceneObject("Bubble")
-        {
-            bubble,
+            new PlayerDeathEffect
+            {
+                brimble = brimble.Get<Renderer>()!,
+                tolvar = tolvar.Get<Renderer>()!,
+                parrySwitch = heart,
+                explosionTemplate = LevelPlayerDeathEffect.Template(),
+            },
             new Animator(Script),
             new AnimationHelper(),
             brimble,
             tolvar,
             new SceneObject("Heart", y: Height) { heart, new CircleCollider { Radius = 60, IsTrigger = true } },
-        };
-        return bubble;
+        }.Get<PlayerDeathEffect>()!;
 
         static SceneObject Looks(string hero, string otherHat)
         {
-            var looks = Look.At(SpriteLayer.Player, $"Player/{hero}.svg", order: InFront);
-            looks.Add(Look.At(SpriteLayer.Player, "Player/bubble.svg", y: Height, order: InFront, without: otherHat));
+            var looks = Cutout.On(SpriteLayer.Player, $"Player/{hero}.svg", order: InFront);
+            looks.Add(Cutout.On(SpriteLayer.Player, "Player/bubble.svg", y: Height, order: InFront, without: otherHat));
             return looks;
         }
     }

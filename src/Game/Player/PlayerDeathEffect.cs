@@ -4,24 +4,20 @@ namespace Game;
 /// The bubble in which a dead player floats away. The partner brings the player back by parrying its heart; once it has left the picture,
 /// the dead player can take a heart from the partner instead.
 /// </summary>
-public partial class PlayerDeathEffect : AbstractSceneComponent
+public partial class PlayerDeathEffect : AbstractPlayerStandIn
 {
     // Each death of a level leaves less time for the rescue.
     public static readonly float[] FLOAT_SPEEDS = [125, 200, 275];
 
     private static readonly Vector2 OutOfFrame = new(1000, 10);
 
-    public Renderer brimble = null!;
-    public Renderer tolvar = null!;
     public PlayerDeathParrySwitch parrySwitch = null!;
     public LevelPlayerDeathEffect explosionTemplate = null!;
 
-    private PlayerId playerId;
     private PlayerInput? playerInput;
     private int deathCount;
 
     public event AbstractPlayerController.OnReviveHandler? OnPreReviveEvent;
-    public event AbstractPlayerController.OnReviveHandler? OnReviveEvent;
 
     /// <summary>The rescue has begun.</summary>
     protected bool exiting { get; private set; }
@@ -80,13 +76,11 @@ public partial class PlayerDeathEffect : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
+        base.WhenCreated();
         parrySwitch.OnActivate += OnParrySwitch;
-        PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
     }
 
     protected override void WhenStarted() => StartRoutine(checkOutOfFrame_cr());
-
-    protected override void WhenDestroyed() => PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
 
     protected virtual IEnumerator<Wait> checkOutOfFrame_cr()
     {
@@ -106,29 +100,19 @@ public partial class PlayerDeathEffect : AbstractSceneComponent
 
     private void Init(PlayerId playerId, PlayerInput input, Vector2 position, int deathCount, PlayerMode mode, bool canParry)
     {
-        (this.playerId, playerInput, this.deathCount) = (playerId, input, deathCount);
-        animator?.SetInt("Mode", (int)mode);
+        Init(playerId, position, mode);
+        (playerInput, this.deathCount) = (input, deathCount);
         animator?.SetBool("CanParry", canParry);
-        brimble.SceneObject.Active = playerId != PlayerId.PlayerTwo;
-        tolvar.SceneObject.Active = playerId == PlayerId.PlayerTwo;
         parrySwitch.SceneObject.Active = canParry;
-        transform.Position = new(position, 0);
     }
 
     private LevelPlayerDeathEffect Explode() => (LevelPlayerDeathEffect)explosionTemplate.Create(transform.Position);
-
-    private void OnPlayerLeave(PlayerId leaving)
-    {
-        if (leaving == playerId)
-            SceneObject.Destroy();
-    }
 
     private void ReviveOutOfFrame()
     {
         if (exiting || !PlayerManager.Multiplayer)
             return;
-        var partner = PlayerManager.GetPlayer(playerId == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne);
-        if (!partner.IsAlive || partner.IsDead || !partner.stats.PartnerCanSteal)
+        if (PlayerManager.GetPartner(playerId) is not { IsDead: false, stats.PartnerCanSteal: true } partner)
             return;
         partner.stats.OnPartnerStealHealth();
         StopAllRoutines();
@@ -143,16 +127,6 @@ public partial class PlayerDeathEffect : AbstractSceneComponent
         AudioManager.Play(Sfx.Player_Revive);
         AudioManager.Play("player_revive_thank_you");
         animator?.SetTrigger(trigger);
-    }
-
-    private void Revive()
-    {
-        OnReviveEvent?.Invoke(transform.Position);
-        OnReviveEvent = null;
-        StopAllRoutines();
-
-        // The player is seen from the next frame on, and must not be missed in this one.
-        SceneObject.Destroy(Clock.StepDelta / 2);
     }
 
     private IEnumerator<Wait> float_cr()

@@ -14,7 +14,7 @@ internal static class PlayerEffects
     public static Effect Landing()
     {
         var landing = Effects.Make(new Effect(), Dust, "dust", DustDrawings, 0.35, 0.7f, motions: Drift("dust", 46, 8, 0.2));
-        var other = Look.At(SpriteLayer.Effects, Dust, scale: 0.7f);
+        var other = Cutout.On(SpriteLayer.Effects, Dust, scale: 0.7f);
         other.Transform.SetScale(x: -0.7f);
         landing.SceneObject.Add(other);
         return landing;
@@ -36,7 +36,7 @@ internal static class PlayerEffects
                 star.Scale *= 1.3f - beat.Share;
             }));
         for (var i = 1; i < Stars; i++)
-            charge.SceneObject.Add(Look.At(SpriteLayer.Effects, "Effects/star.svg", angle: 360f / Stars * i));
+            charge.SceneObject.Add(Cutout.On(SpriteLayer.Effects, "Effects/star.svg", angle: 360f / Stars * i));
         return charge;
     }
 

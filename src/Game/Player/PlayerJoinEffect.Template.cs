@@ -30,19 +30,17 @@ public sealed partial class PlayerJoinEffect
             },
         };
         var (brimble, tolvar) = (Hero("brimble"), Hero("tolvar"));
-        var join = new PlayerJoinEffect { brimble = brimble.Get<Renderer>()!, tolvar = tolvar.Get<Renderer>()! };
-        _ = new SceneObject("Join")
+        return new SceneObject("Join")
         {
-            join,
+            new PlayerJoinEffect { brimble = brimble.Get<Renderer>()!, tolvar = tolvar.Get<Renderer>()! },
             new Animator(script),
             new AnimationHelper(),
-            Look.At(SpriteLayer.Player, "Player/hoop.svg", order: 9),
+            Cutout.On(SpriteLayer.Player, "Player/hoop.svg", order: 9),
             brimble,
             tolvar,
-        };
-        return join;
+        }.Get<PlayerJoinEffect>()!;
 
-        static SceneObject Hero(string name) => Look.At(SpriteLayer.Player, $"Player/{name}.svg", order: 10);
+        static SceneObject Hero(string name) => Cutout.On(SpriteLayer.Player, $"Player/{name}.svg", order: 10);
 
         static Act Flying(string scrap, double x, double y) => Play(scrap, (ref part, beat) =>
         {

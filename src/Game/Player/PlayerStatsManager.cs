@@ -214,7 +214,10 @@ public sealed partial class PlayerStatsManager : AbstractPlayerComponent
         if (Health < 1)
             OnStatsDeath();
         else
-            StartRoutine(hardInvincibility_cr());
+        {
+            hardInvincibility = true;
+            FrameDelayedCallback(() => hardInvincibility = false, HardInvincibilityFrames);
+        }
     }
 
     private void LoseBonusHP()
@@ -235,25 +238,15 @@ public sealed partial class PlayerStatsManager : AbstractPlayerComponent
     {
         AudioManager.Play("player_die");
         // The player is hidden by then, and hidden objects run no routines.
-        var scratch = new SceneObjectHelper("Vinyl Scratch");
-        scratch.events.StartRoutine(vinylScratch_cr(scratch));
+        SceneObjectHelper.Run("Vinyl Scratch", vinylScratch_cr);
         OnPlayerDeathEvent?.Invoke(id);
         Deaths++;
         PlayerData.Data.Die(id);
     }
 
-    private static IEnumerator<Wait> vinylScratch_cr(SceneObjectHelper helper)
+    private static IEnumerator<Wait> vinylScratch_cr(Component helper)
     {
-        yield return BrimbleTime.WaitForSeconds(helper.events, VinylScratchDelay);
+        yield return BrimbleTime.WaitForSeconds(helper, VinylScratchDelay);
         AudioManager.Play("player_die_vinylscratch");
-        helper.Destroy();
-    }
-
-    private IEnumerator<Wait> hardInvincibility_cr()
-    {
-        hardInvincibility = true;
-        for (var i = 0; i < HardInvincibilityFrames; i++)
-            yield return Wait.Frame;
-        hardInvincibility = false;
     }
 }

@@ -5,13 +5,12 @@ internal static class PlayerTemplate
 {
     public static LevelPlayerController OnFoot()
     {
-        var (brimble, tolvar) = (Look.At(SpriteLayer.Player, "Player/brimble.svg"), Look.At(SpriteLayer.Player, "Player/tolvar.svg"));
+        var (brimble, tolvar) = (Cutout.On(SpriteLayer.Player, "Player/brimble.svg"), Cutout.On(SpriteLayer.Player, "Player/tolvar.svg"));
         var runDust = new SceneObject("Run dust", -20);
         var exRoot = PlayerPuppet.Muzzle();
-        var controller = new LevelPlayerController { deathEffect = PlayerDeathEffect.Template() };
-        _ = new SceneObject("Player")
+        return new SceneObject("Player")
         {
-            controller,
+            new LevelPlayerController { deathEffect = PlayerDeathEffect.Template() },
             new PlayerInput(),
             new PlayerStatsManager(),
             new PlayerCameraController(),
@@ -49,8 +48,7 @@ internal static class PlayerTemplate
             tolvar,
             runDust,
             exRoot,
-        };
-        return controller;
+        }.Get<LevelPlayerController>()!;
     }
 
     private static LevelPlayerParryEffect Parry()

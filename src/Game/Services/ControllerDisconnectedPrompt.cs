@@ -8,9 +8,7 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
 
     public LocalizationHelper localizationHelper = new();
 
-    private static ControllerDisconnectedPrompt? instance;
-
-    public static ControllerDisconnectedPrompt? Instance => instance.IsAlive ? instance : null;
+    public static ControllerDisconnectedPrompt? Instance { get => field.IsAlive ? field : null; private set; }
 
     public PlayerId currentPlayer { get; private set; }
 
@@ -42,7 +40,7 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        instance = Instance ?? this;
+        Instance ??= this;
     }
 
     /// <summary>Requests that are still waiting when it hides end with it, so it is dismissed once.</summary>

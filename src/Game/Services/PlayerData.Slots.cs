@@ -141,14 +141,11 @@ public sealed partial class PlayerData
 
     private static void NextFrame(Action action)
     {
-        var helper = new SceneObjectHelper(nameof(PlayerData));
-        helper.KeepAcrossScenes();
-        helper.events.StartRoutine(Steps());
+        SceneObjectHelper.Run(nameof(PlayerData), _ => Steps(), keptAcrossScenes: true);
 
         IEnumerator<Wait> Steps()
         {
             yield return Wait.Frame;
-            helper.Destroy();
             action();
         }
     }

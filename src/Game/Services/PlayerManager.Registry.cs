@@ -44,6 +44,9 @@ public static partial class PlayerManager
     public static T? GetPlayer<T>(PlayerId id)
         where T : AbstractPlayerController => GetPlayer(id) as T;
 
+    public static AbstractPlayerController? GetPartner(PlayerId id) =>
+        GetPlayer(id == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne);
+
     public static bool DoesPlayerExist(PlayerId player) => GetPlayer(player) is { IsDead: false };
 
     public static AbstractPlayerController? GetFirst() =>

@@ -116,7 +116,7 @@ public static partial class PlayerManager
             Online.SetUser(player, null);
     }
 
-    private static int IndexOf(PlayerId player) => player == PlayerId.PlayerOne ? 0 : 1;
+    internal static int IndexOf(PlayerId player) => player == PlayerId.PlayerOne ? 0 : 1;
 
     private static PlayerSlot SlotOf(PlayerId player) => playerSlots[IndexOf(player)];
 

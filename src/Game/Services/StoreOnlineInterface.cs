@@ -44,16 +44,12 @@ public sealed class StoreOnlineInterface : OnlineInterface
             success = Write(data);
         });
         own.Start();
-
-        var helper = new SceneObjectHelper("Save");
-        helper.KeepAcrossScenes();
-        helper.events.StartRoutine(Answer());
+        SceneObjectHelper.Run("Save", _ => Answer(), keptAcrossScenes: true);
 
         IEnumerator<Wait> Answer()
         {
             while (own.IsAlive)
                 yield return Wait.Frame;
-            helper.Destroy();
             handler(success);
         }
     }

@@ -8,7 +8,7 @@ public sealed class Vibrator : AbstractSceneComponent
     // Each player has their own, or one who is hurt would leave the other's controller shaking.
     private readonly Routine?[] vibrating = new Routine?[2];
 
-    public static Vibrator? Current { get; private set; }
+    public static Vibrator? Current { get => field.IsAlive ? field : null; private set; }
 
     /// <param name="amount">From 0 to 1, for both motors.</param>
     /// <param name="time">In seconds; none means until the next call.</param>
@@ -19,7 +19,7 @@ public sealed class Vibrator : AbstractSceneComponent
             return;
         StopVibrating(player);
         if (amount > 0)
-            Current.vibrating[IndexOf(player)] =
+            Current.vibrating[PlayerManager.IndexOf(player)] =
                 Current.StartRoutine(vibrate_cr(amount, time, PlayerManager.GetPlayerInput(player).Joysticks));
     }
 
@@ -27,7 +27,7 @@ public sealed class Vibrator : AbstractSceneComponent
     {
         if (!Current.IsAlive)
             return;
-        Current.vibrating[IndexOf(player)]?.Stop();
+        Current.vibrating[PlayerManager.IndexOf(player)]?.Stop();
         Shake(PlayerManager.GetPlayerInput(player).Joysticks, 0);
     }
 
@@ -47,6 +47,4 @@ public sealed class Vibrator : AbstractSceneComponent
         foreach (var joystick in joysticks)
             joystick.Vibration = amount;
     }
-
-    private static int IndexOf(PlayerId player) => player == PlayerId.PlayerOne ? 0 : 1;
 }

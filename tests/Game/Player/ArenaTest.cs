@@ -10,7 +10,7 @@ public abstract class ArenaTest : StageTest
         Playbill.Post();
         PlayerManager.Seat(players);
         World.Add(BrimbleLevelCamera.Create());
-        World.Add(new SceneObject("Level") { new Arena { LevelResources = OnFootResources.All, type = Level.Type.Tutorial } });
+        World.Add(new SceneObject("Level") { new Arena { LevelResources = LevelResources.OnFoot, type = Level.Type.Tutorial } });
         Until(() => Level.Current!.Started && One.motor.Grounded);
     }
 

@@ -107,19 +107,17 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
         var (begun, unused) = (
             new SceneObject("Begun") { new SceneObject("Title", 76, 16) { title }, new SceneObject("Place", 76, -22) { place } },
             new SceneObject("Unused", 76) { empty, new LocalizationHelper("SlotSelectNew") });
-        var slot = new SlotSelectScreenSlot
+        return new SceneObject($"Ticket {number}", y: BetweenTickets * (1 - number))
         {
-            emptyChild = unused, mainChild = begun, slotText = title, worldMapText = place, emptyText = empty,
-        };
-        _ = new SceneObject($"Ticket {number}", y: BetweenTickets * (1 - number))
-        {
-            slot,
+            new SlotSelectScreenSlot
+            {
+                emptyChild = unused, mainChild = begun, slotText = title, worldMapText = place, emptyText = empty,
+            },
             new Animator(TicketPuppet.Script(0.05f * number)),
             new Puppet("FrontEnd/SlotSelect/ticket.svg"),
             begun,
             unused,
             new SceneObject("Punch", -157) { new Puppet("FrontEnd/SlotSelect/punch.svg") },
-        };
-        return slot;
+        }.Get<SlotSelectScreenSlot>()!;
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class SlotSelectScreen
             slots[i].Init(i);
         alreadyInitializedStorage = success;
         storageAttempts = 0;
-        LetPromptInterrupt(true);
+        InterruptingPrompt.SetCanInterrupt(true);
         ShowSlots();
     }
 
@@ -39,7 +39,7 @@ public sealed partial class SlotSelectScreen
         else
         {
             SetState(State.InitializeStorage);
-            LetPromptInterrupt(false);
+            InterruptingPrompt.SetCanInterrupt(false);
             InitializeStorage();
         }
     }

@@ -104,14 +104,12 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
 
     private static void PlayMusic() => AudioManager.PlayBGMPlaylistManually(loopPlayListAfter: true);
 
-    private static void LetPromptInterrupt(bool allowed) => ControllerDisconnectedPrompt.Instance?.allowedToShow = allowed;
-
     private IEnumerator<Wait> intro_cr()
     {
         SetState(State.Intro);
         mainMenuPointer.PointAt(mainMenuItems, mainMenuSelection, atOnce: true);
         yield return Wait.Seconds(IntroTime);
-        LetPromptInterrupt(true);
+        InterruptingPrompt.SetCanInterrupt(true);
         SetState(State.MainMenu);
     }
 

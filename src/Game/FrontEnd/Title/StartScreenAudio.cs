@@ -5,11 +5,9 @@ public sealed class StartScreenAudio : AbstractSceneComponent
 {
     public const string PATH = "Audio/TitleScreenAudio";
 
-    private static StartScreenAudio? startScreenAudio;
-
     static StartScreenAudio() => Resources.Add(PATH, Template);
 
-    public static StartScreenAudio? Instance => startScreenAudio.IsAlive ? startScreenAudio : null;
+    public static StartScreenAudio? Instance { get => field.IsAlive ? field : null; private set; }
 
     /// <returns>Whether there was none yet.</returns>
     public static bool Create()
@@ -23,7 +21,7 @@ public sealed class StartScreenAudio : AbstractSceneComponent
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        startScreenAudio = this;
+        Instance = this;
         SceneObject.KeepAcrossScenes();
     }
 

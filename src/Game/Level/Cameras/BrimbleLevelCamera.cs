@@ -31,7 +31,7 @@ public sealed partial class BrimbleLevelCamera : AbstractBrimbleGameCamera
         Static = 10000,
     }
 
-    public static BrimbleLevelCamera? Current { get; private set; }
+    public static BrimbleLevelCamera? Current { get => field.IsAlive ? field : null; private set; }
 
     // How far it may go in this frame.
     public float Left { get; private set; }
@@ -132,13 +132,6 @@ public sealed partial class BrimbleLevelCamera : AbstractBrimbleGameCamera
     {
         base.EachFrameLate();
         Move();
-    }
-
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        if (Current == this)
-            Current = null;
     }
 
     private static float Share(float speed) => MathF.Min(1, speed * BrimbleTime.Delta);

@@ -57,17 +57,15 @@ internal static class IntroPuppet
             new Puppet(Art, only: "ribbon rosette-left rosette-right"),
             new SceneObject("Word", scale: WordScale) { new Puppet(go.Drawing) },
         };
-        var intro = new LevelIntroAnimation { banner = banner };
-        _ = new SceneObject("Intro", y: 60)
+        return new SceneObject("Intro", y: 60)
         {
-            intro,
+            new LevelIntroAnimation { banner = banner },
             new Animator(Script),
             new Puppet(Art, only: "bell"),
             new SceneObject("Word") { new Puppet(ready.Drawing) },
             banner,
             new SceneObject("Scissors") { new Puppet(Art, only: "scissors") },
-        };
-        return intro;
+        }.Get<LevelIntroAnimation>()!;
     }
 
     private static Act Hang(string letter) => Play($"{letter} thread-{letter}", Drop);

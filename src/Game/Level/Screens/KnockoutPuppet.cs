@@ -31,16 +31,14 @@ internal static class KnockoutPuppet
     public static LevelKOAnimation Template()
     {
         var word = new Puppet(knockout.Drawing);
-        var animation = new LevelKOAnimation { word = word };
-        _ = new SceneObject("Knockout", y: 145, scale: 0.78f)
+        return new SceneObject("Knockout", y: 145, scale: 0.78f)
         {
-            animation,
+            new LevelKOAnimation { word = word },
             new Animator(Script),
             new SceneObject("Flash", new RectTransform(0, 0, 4000, 4000)) { new Image { Color = Color.Hex("#fff8e6") with { A = 0 } } },
             new SceneObject("Burst") { new Puppet("Level/knockout.svg") },
             new SceneObject("Word", scale: 0.84f) { word },
-        };
-        return animation;
+        }.Get<LevelKOAnimation>()!;
     }
 
     private static PaperWord Word(string text) => new(text, onCards: false, color: "#d5523f");

@@ -9,7 +9,7 @@ public sealed class LevelGUI : AbstractSceneComponent
     /// <summary>Developers want a clean picture.</summary>
     public static event Action? DebugOnDisableGuiEvent;
 
-    public static LevelGUI? Current { get; private set; }
+    public static LevelGUI? Current { get => field.IsAlive ? field : null; private set; }
 
     public Canvas Canvas => Get<Canvas>()!;
 
@@ -17,17 +17,15 @@ public sealed class LevelGUI : AbstractSceneComponent
     {
         var pause = LevelPauseGUI.Template();
         var camera = new BrimbleUICamera();
-        var gui = new LevelGUI { pause = pause.Get<LevelPauseGUI>()!, camera = camera };
-        _ = new SceneObject("Level GUI", new RectTransform())
+        return new SceneObject("Level GUI", new RectTransform())
         {
-            gui,
+            new LevelGUI { pause = pause.Get<LevelPauseGUI>()!, camera = camera },
             new Canvas { SortingLayer = nameof(SpriteLayer.UI) },
             new SceneObject("Camera") { new Camera { Depth = 1, Layers = 0 }, camera },
             LevelNewPlayerGUI.Template(),
             pause,
             LevelGameOverGUI.Template(),
-        };
-        return gui;
+        }.Get<LevelGUI>()!;
     }
 
     public static void DebugDisableGUI() => DebugOnDisableGuiEvent?.Invoke();
@@ -38,11 +36,5 @@ public sealed class LevelGUI : AbstractSceneComponent
     {
         Current = this;
         Canvas.Camera = camera.camera;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        if (Current == this)
-            Current = null;
     }
 }

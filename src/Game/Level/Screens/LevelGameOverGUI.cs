@@ -33,7 +33,7 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         Exiting,
     }
 
-    public static LevelGameOverGUI? Current { get; private set; }
+    public static LevelGameOverGUI? Current { get => field.IsAlive ? field : null; private set; }
 
     public void In()
     {
@@ -51,12 +51,6 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         input = new();
         cardCanvasGroup.Alpha = 0;
         SceneObject.Active = false;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        if (Current == this)
-            Current = null;
     }
 
     protected override void EachFrame()

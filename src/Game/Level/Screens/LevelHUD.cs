@@ -7,16 +7,15 @@ public sealed class LevelHUD : AbstractSceneComponent
 
     private LevelHUDPlayer? tolvar;
 
-    public static LevelHUD? Current { get; private set; }
+    public static LevelHUD? Current { get => field.IsAlive ? field : null; private set; }
 
     public Canvas Canvas => Get<Canvas>()!;
 
-    internal static LevelHUD Template()
+    internal static LevelHUD Template() => new SceneObject("Level HUD", new RectTransform())
     {
-        var hud = new LevelHUD { cornerTemplate = LevelHUDPlayer.Template() };
-        _ = new SceneObject("Level HUD", new RectTransform()) { hud, new Canvas { SortingLayer = nameof(SpriteLayer.UI) } };
-        return hud;
-    }
+        new LevelHUD { cornerTemplate = LevelHUDPlayer.Template() },
+        new Canvas { SortingLayer = nameof(SpriteLayer.UI) },
+    }.Get<LevelHUD>()!;
 
     /// <summary>The players are there.</summary>
     public void LevelInit()
@@ -39,8 +38,6 @@ public sealed class LevelHUD : AbstractSceneComponent
         LevelGUI.DebugOnDisableGuiEvent -= OnDisableGUI;
         PlayerManager.OnPlayerJoinedEvent -= OnPlayerJoined;
         PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
-        if (Current == this)
-            Current = null;
     }
 
     /// <summary>Not everyone who sits there plays: some levels take only one.</summary>

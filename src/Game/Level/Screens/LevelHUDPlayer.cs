@@ -42,16 +42,21 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
                 new Text { Size = 22, ShrinksToFit = true, Color = PaperWord.Ink },
             },
         };
-        var corner = new LevelHUDPlayer
+        return new SceneObject("Brimble", new RectTransform(0, anchor: Anchor.BottomLeft))
         {
-            health = health.Get<LevelHUDPlayerHealth>()!,
-            super = super.Get<LevelHUDPlayerSuper>()!,
-            weaponRoot = weaponRoot,
-            weaponIconTemplate = LevelHUDWeapon.Template(),
-            weaponSwitchNotification = hint.Get<CanvasGroup>()!,
-        };
-        _ = new SceneObject("Brimble", new RectTransform(0, anchor: Anchor.BottomLeft)) { corner, weaponRoot, super, hint, health };
-        return corner;
+            new LevelHUDPlayer
+            {
+                health = health.Get<LevelHUDPlayerHealth>()!,
+                super = super.Get<LevelHUDPlayerSuper>()!,
+                weaponRoot = weaponRoot,
+                weaponIconTemplate = LevelHUDWeapon.Template(),
+                weaponSwitchNotification = hint.Get<CanvasGroup>()!,
+            },
+            weaponRoot,
+            super,
+            hint,
+            health,
+        }.Get<LevelHUDPlayer>()!;
     }
 
     public void Init(AbstractPlayerController player, bool startAtOneHealth)

@@ -15,13 +15,11 @@ public sealed class LevelHUDWeapon : AbstractSceneComponent
     internal static LevelHUDWeapon Template()
     {
         var icon = new SpriteRenderer();
-        var sign = new LevelHUDWeapon { icon = icon };
-        _ = new SceneObject("Weapon")
+        return new SceneObject("Weapon")
         {
-            sign,
+            new LevelHUDWeapon { icon = icon },
             new SceneObject("Sign", y: 74) { new Puppet("Level/sign.svg", only: "stick"), new SceneObject("Icon") { icon } },
-        };
-        return sign;
+        }.Get<LevelHUDWeapon>()!;
     }
 
     public void Create(Transform parent, Weapon weapon)

@@ -30,7 +30,7 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
 
     private CanvasGroup canvasGroup = null!;
 
-    public static LevelNewPlayerGUI? Current { get; private set; }
+    public static LevelNewPlayerGUI? Current { get => field.IsAlive ? field : null; private set; }
 
     internal static SceneObject Template()
     {
@@ -78,12 +78,7 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
         SceneObject.Active = false;
     }
 
-    protected override void WhenDestroyed()
-    {
-        PauseManager.LetGo(this);
-        if (Current == this)
-            Current = null;
-    }
+    protected override void WhenDestroyed() => PauseManager.LetGo(this);
 
     /// <summary>A parry that ends meanwhile must not set the game going.</summary>
     private IEnumerator<Wait> show_cr()

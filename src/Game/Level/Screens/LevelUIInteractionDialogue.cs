@@ -28,19 +28,17 @@ public sealed class LevelUIInteractionDialogue : AbstractUIInteractionDialogue
         var (back, key) = (new RectTransform(), BrimbleGlyph.Template(BrimbleButton.Accept));
         var (bottom, left, right) =
             (Tail("tail-bottom", Anchor.Center), Tail("tail-left", Anchor.Left), Tail("tail-right", Anchor.Right));
-        var prompt = new LevelUIInteractionDialogue
+        return new SceneObject("Prompt", new RectTransform())
         {
-            tmpText = text, glyph = key.Get<BrimbleGlyph>()!, back = back, bottomTail = bottom, leftTail = left, rightTail = right,
-        };
-        _ = new SceneObject("Prompt", new RectTransform())
-        {
-            prompt,
+            new LevelUIInteractionDialogue
+            {
+                tmpText = text, glyph = key.Get<BrimbleGlyph>()!, back = back, bottomTail = bottom, leftTail = left, rightTail = right,
+            },
             bottom,
             new SceneObject("Back", back) { new Image(new(art, "back"), 14), left, right },
             new SceneObject("Text", new RectTransform()) { text },
             key,
-        };
-        return prompt;
+        }.Get<LevelUIInteractionDialogue>()!;
 
         static SceneObject Tail(string part, Vector2 anchor) =>
             new(part, new RectTransform(0, anchor: anchor), active: false) { new Puppet(art, only: part) };

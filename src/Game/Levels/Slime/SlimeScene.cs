@@ -19,7 +19,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         var (small, big, stone) = Cast();
         yield return new("Level")
         {
-            new SlimeLevel { LevelResources = OnFootResources.All, smallSlime = small, bigSlime = big, tombStone = stone },
+            new SlimeLevel { LevelResources = LevelResources.OnFoot, smallSlime = small, bigSlime = big, tombStone = stone },
         };
         yield return BrimbleLevelCamera.Create();
         yield return Clearing();
@@ -178,16 +178,11 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         Scenery.Far(0.15f),
     };
 
-    private static SlimeLevelLeaf Leaf()
+    private static SlimeLevelLeaf Leaf() => new SceneObject("Leaf")
     {
-        var leaf = new SlimeLevelLeaf();
-        _ = new SceneObject("Leaf")
-        {
-            leaf,
-            new SpriteRenderer { Sprite = new("Levels/Slime/leaf.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = 7 },
-        };
-        return leaf;
-    }
+        new SlimeLevelLeaf(),
+        new SpriteRenderer { Sprite = new("Levels/Slime/leaf.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = 7 },
+    }.Get<SlimeLevelLeaf>()!;
 
     private static SceneObject Ray(float x, bool startVisible) => new("Ray", x)
     {

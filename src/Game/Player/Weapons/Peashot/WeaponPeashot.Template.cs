@@ -8,9 +8,9 @@ public sealed partial class WeaponPeashot
     private static readonly AnimatorScript SeedScript = Seed("seed", "seed-1 seed-2 seed-3");
     private static readonly AnimatorScript BigSeedScript = Seed("seed-ex", "seed-ex-1 seed-ex-2 seed-ex-3");
 
-    public static WeaponPeashot Template()
+    public static WeaponPeashot Template() => new SceneObject("Peashot")
     {
-        var weapon = new WeaponPeashot
+        new WeaponPeashot
         {
             basicTemplate = Shot(new BasicProjectile(), "Player/seed.svg", SeedScript, 12),
             basicEffectTemplate = Effects.Make(new WeaponSparkEffect(), "Player/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.12),
@@ -18,10 +18,8 @@ public sealed partial class WeaponPeashot
             exTemplate = BigShot(),
             exEffectTemplate = PlayerEffects.Backfire(),
             exFiringHitboxTemplate = Hitbox(),
-        };
-        _ = new SceneObject("Peashot") { weapon };
-        return weapon;
-    }
+        },
+    }.Get<WeaponPeashot>()!;
 
     private static WeaponPeashotExProjectile BigShot()
     {
@@ -38,30 +36,22 @@ public sealed partial class WeaponPeashot
     }
 
     private static T Shot<T>(T shot, string drawing, AnimatorScript script, float radius, float burst = 0.8f)
-        where T : AbstractProjectile
+        where T : AbstractProjectile => new SceneObject("Seed", tag: nameof(Tags.PlayerProjectile))
     {
-        _ = new SceneObject("Seed", tag: nameof(Tags.PlayerProjectile))
-        {
-            shot,
-            new CircleCollider { Radius = radius, IsTrigger = true },
-            new Puppet(drawing) { SortingLayer = nameof(SpriteLayer.Projectiles) },
-            new Animator(script),
-            new AnimationHelper(),
-            Look.At(SpriteLayer.Effects, "Player/seed-burst.svg", radius, scale: burst),
-        };
-        return shot;
-    }
+        shot,
+        new CircleCollider { Radius = radius, IsTrigger = true },
+        new Puppet(drawing) { SortingLayer = nameof(SpriteLayer.Projectiles) },
+        new Animator(script),
+        new AnimationHelper(),
+        Cutout.On(SpriteLayer.Effects, "Player/seed-burst.svg", radius, scale: burst),
+    }.Get<T>()!;
 
-    private static LevelPlayerWeaponFiringHitbox Hitbox()
-    {
-        var hitbox = new LevelPlayerWeaponFiringHitbox();
-        _ = new SceneObject("Muzzle", tag: nameof(Tags.PlayerProjectile), layer: (int)Layers.Projectile)
+    private static LevelPlayerWeaponFiringHitbox Hitbox() =>
+        new SceneObject("Muzzle", tag: nameof(Tags.PlayerProjectile), layer: (int)Layers.Projectile)
         {
-            hitbox,
+            new LevelPlayerWeaponFiringHitbox(),
             new BoxCollider { Size = new(80, 30), Offset = new(-40, 0), IsTrigger = true },
-        };
-        return hitbox;
-    }
+        }.Get<LevelPlayerWeaponFiringHitbox>()!;
 
     /// <summary>Where it meets something a burst takes its place.</summary>
     private static AnimatorScript Seed(string part, string drawings)
