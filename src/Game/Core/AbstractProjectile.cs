@@ -147,53 +147,11 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
     {
         firingHitbox = hitbox;
         RegisterCollisionChild(hitbox);
-        if (Get<Collider>() is { } own)
-            own.Enabled = false;
-    }
-
-    public virtual void OnParry(AbstractPlayerController player)
-    {
-        if (_canParry)
-            OnParryDie();
-    }
-
-    public override void OnLevelEnd()
-    {
-        base.OnLevelEnd();
-        Die();
+        Get<Collider>()?.Enabled = false;
     }
 
     protected virtual void OnDealDamage(float damage, DamageReceiver receiver, DamageDealer dealer) =>
         OnDealDamageEvent?.Invoke(damage, receiver, dealer);
-
-    protected virtual void OnParryDie()
-    {
-        SceneObject.Destroy();
-        Die();
-    }
-
-    public virtual void Die()
-    {
-        dead = true;
-        if (Get<Collider>() is { } own)
-            own.Enabled = false;
-        RandomizeVariant();
-        SetTrigger(Triggers.OnDeath);
-        OnDie?.Invoke(this);
-    }
-
-    /// <summary>The end of the death clip.</summary>
-    public virtual void OnDieAnimationComplete() => SceneObject.Destroy();
-
-    protected virtual void OnDieDistance()
-    {
-        if (DestroyDistanceAnimated)
-            Die();
-        else
-            SceneObject.Destroy();
-    }
-
-    protected virtual void OnDieLifetime() => SceneObject.Destroy();
 
     protected override void WhenCreated()
     {
@@ -270,8 +228,8 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
 
     private void DropFiringHitbox()
     {
-        if (!dead && Get<Collider>() is { } own)
-            own.Enabled = true;
+        if (!dead)
+            Get<Collider>()?.Enabled = true;
         if (firingHitbox.IsAlive)
             firingHitbox.SceneObject.Destroy();
         firingHitbox = null;

@@ -58,8 +58,7 @@ public class DamageReceiver : AbstractPausableComponent
     private IEnumerator<Wait> pauseAnim_cr()
     {
         Hold(true);
-        if (BrimbleLevelCamera.Current is { } camera)
-            camera.Shake(ShakeAmount, ShakeTime);
+        BrimbleLevelCamera.Current?.Shake(ShakeAmount, ShakeTime);
         yield return BrimbleTime.WaitForSeconds(this, ENEMY_HIT_PAUSE_TIME);
         Hold(false);
     }
@@ -67,13 +66,11 @@ public class DamageReceiver : AbstractPausableComponent
     private void Hold(bool held)
     {
         IsHitPaused = held;
-        if (animator is { } own)
-            own.Enabled = !held;
+        animator?.Enabled = !held;
         animHelper?.Speed = held ? 0 : 1;
         foreach (var helper in animatorsEffectedByPause)
         {
-            if (helper.animator is { } other)
-                other.Enabled = !held;
+            helper.animator?.Enabled = !held;
             helper.Speed = held ? 0 : 1;
         }
     }

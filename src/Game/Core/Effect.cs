@@ -11,9 +11,7 @@ public class Effect : AbstractCollidableObject
 
     public virtual Effect Create(Vector3 position, Vector3 scale)
     {
-        var copy = SceneObject.Copy();
-        copy.Name = copy.Name.Replace("(Clone)", "");
-        var effect = copy.Get<Effect>()!;
+        var effect = InstantiateTemplate<Effect>()!;
         if (randomMirrorX && Rand.Bool())
             scale.X = -scale.X;
         if (randomMirrorY && Rand.Bool())

@@ -3,6 +3,11 @@ namespace Game;
 /// <summary>The player's picture itself: who lies in front, tints, and the blinking of those who can't be hurt.</summary>
 public sealed partial class LevelPlayerAnimationController
 {
+    // Invulnerable
+    private const float FlashDelay = 0.417f;
+    private const float FaintTime = 0.05f, ClearTime = 0.2f;
+    private const float Faint = 0.3f;
+
     public void SetSpriteProperties(SpriteLayer layer, int order) => (renderer.SortingLayer, renderer.Order) = (layer.ToString(), order);
 
     /// <summary>The first player in front of the second.</summary>

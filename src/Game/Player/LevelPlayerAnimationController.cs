@@ -9,15 +9,6 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
     private const float STOP_SHOOTING_DELAY = 0.0833f;
     private const int FiringLayer = 1, FiringUpLayer = 2;
 
-    // Hit
-    private const float HitShake = 20, HitShakeTime = 0.6f;
-    private const int CracksFromHealth = 5;
-
-    // Invulnerable
-    private const float FlashDelay = 0.417f;
-    private const float FaintTime = 0.05f, ClearTime = 0.2f;
-    private const float Faint = 0.3f;
-
     public SceneObject brimble = null!;
     public SceneObject tolvar = null!;
     public SceneObject runDustRoot = null!;
@@ -257,82 +248,4 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
     private void Set(Booleans name, bool value) => animator!.SetBool(Enum.GetName(name)!, value);
 
     private void Set(Integers name, int value) => animator!.SetInt(Enum.GetName(name)!, value);
-
-    private void OnDamageTaken(DamageDealer.DamageInfo info)
-    {
-        if (player.stats.SuperInvincible)
-            return;
-        BrimbleLevelCamera.Current?.Shake(HitShake, HitShakeTime);
-        if (player.stats.Health is > 0 and < CracksFromHealth and var health)
-            AudioManager.Play($"player_damage_crack_level{CracksFromHealth - health}");
-        AudioManager.Play("Player_Hit");
-
-        // The motor has already thrown the player up.
-        animator!.Play(animator.GetBool(nameof(Booleans.Grounded)) ? "Hit.Hit_Ground" : "Hit.Hit_Air");
-        hitAnimation = true;
-        hitEffect.Create(player.center, transform.LocalScale);
-    }
-
-    private void OnGrounded()
-    {
-        if (Level.Current is not { Started: true })
-            return;
-        AudioManager.Play("Player_Grounded");
-        groundedEffect.Create(transform.Position, transform.LocalScale);
-    }
-
-    private void OnDashStart()
-    {
-        if (charm != Charm.charm_smoke_dash)
-            return;
-        renderer.Enabled = false;
-        smokeDashEffect.Create(player.center);
-    }
-
-    private void OnDashEnd()
-    {
-        if (charm != Charm.charm_smoke_dash)
-            return;
-        renderer.Enabled = true;
-        smokeDashEffect.Create(player.center);
-    }
-
-    private void OnParryStart()
-    {
-        if (super)
-            return;
-        if (charm == Charm.charm_parry_plus)
-            Set(Booleans.HasParryCharm, true);
-        if (charm == Charm.charm_parry_attack && !player.parryController.AttackParryUsed)
-            Set(Booleans.HasParryAttack, true);
-        animator!.SetTrigger(nameof(Triggers.OnParry));
-    }
-
-    private void OnEx()
-    {
-        var direction = (player.motor.LookDirection.x.value, player.motor.LookDirection.y.value) switch
-        {
-            (0, > 0) => "Up",
-            (not 0, > 0) => "Diagonal_Up",
-            (not 0, < 0) => "Diagonal_Down",
-            (0, < 0) => "Down",
-            _ => "Forward",
-        };
-        AudioManager.Play("player_ex_forward_ground");
-        animator!.Play($"Ex.{direction}_{(player.motor.Grounded ? "Ground" : "Air")}");
-    }
-
-    private void OnSuper()
-    {
-        Log.Info($"Super: {player.stats.Loadout?.super}");
-        super = true;
-        renderer.Enabled = false;
-    }
-
-    private void OnSuperEnd()
-    {
-        super = false;
-        renderer.Enabled = true;
-        ResetSpriteProperties();
-    }
 }

@@ -64,7 +64,7 @@ public sealed class Iris : Renderer
 
         public Sheet(string piece, int seed)
         {
-            strip = new("FrontEnd/iris.svg", piece);
+            strip = new("Services/iris.svg", piece);
             var hand = new Random(seed);
             for (var i = 0; i < Cuts; i++)
                 directions[i] = MathUtils.AngleToDirection((i + hand.NextSingle() * 0.6f) * 360 / Cuts) * (1 + hand.NextSingle() * 0.025f);

@@ -61,7 +61,7 @@ public sealed partial class SceneLoader
             Layer("Frame", Cut("frame")),
         };
 
-        static Sprite Cut(string piece) => new("FrontEnd/hourglass.svg", piece);
+        static Sprite Cut(string piece) => new("Services/hourglass.svg", piece);
 
         static SceneObject Layer(string name, Sprite sprite)
         {

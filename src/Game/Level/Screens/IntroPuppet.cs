@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>What the banner does that opens a fight.</summary>
 internal static class IntroPuppet
 {
-    private const string Art = "Level/ready.svg";
+    private const string Art = "Level/Screens/ready.svg";
     private const float WordScale = 1.25f;
     private const double FirstCut = 0.08, BetweenCuts = 0.055, StartAt = 0.46, Length = 1.06;
 

@@ -36,7 +36,7 @@ internal static class KnockoutPuppet
             new LevelKOAnimation { word = word },
             new Animator(Script),
             new SceneObject("Flash", new RectTransform(0, 0, 4000, 4000)) { new Image { Color = Color.Hex("#fff8e6") with { A = 0 } } },
-            new SceneObject("Burst") { new Puppet("Level/knockout.svg") },
+            new SceneObject("Burst") { new Puppet("Level/Screens/knockout.svg") },
             new SceneObject("Word", scale: 0.84f) { word },
         }.Get<LevelKOAnimation>()!;
     }

@@ -4,7 +4,7 @@ namespace Game;
 
 public partial class LevelGameOverGUI
 {
-    private const string Art = "Level/death.svg";
+    private const string Art = "Level/Screens/death.svg";
 
     private static readonly string[] Keys = ["DeathMenuRetry", "DeathMenuExitToMap", "DeathMenuQuit"];
 

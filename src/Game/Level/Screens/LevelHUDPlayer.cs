@@ -36,7 +36,7 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
         var hint = new SceneObject("Switch weapon", health.Transform.Position.X, 124)
         {
             new CanvasGroup(),
-            new Puppet("Level/sign.svg", only: "hint"),
+            new Puppet("Level/Screens/sign.svg", only: "hint"),
             new SceneObject("Key", new RectTransform(18, 0, 44, 32))
             {
                 new Text { Size = 22, ShrinksToFit = true, Color = PaperWord.Ink },

@@ -22,7 +22,7 @@ public sealed class LevelHUDPlayerHealth : AbstractLevelHUDComponent
     internal static SceneObject Template() => new("Health", 74, 46)
     {
         new LevelHUDPlayerHealth(),
-        new Puppet("Level/health.svg"),
+        new Puppet("Level/Screens/health.svg"),
         new Animator(Script),
     };
 

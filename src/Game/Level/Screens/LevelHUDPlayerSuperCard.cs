@@ -28,7 +28,7 @@ public sealed class LevelHUDPlayerSuperCard : AbstractSceneComponent
     internal static SceneObject Template(float x) => new("Packet", x)
     {
         new LevelHUDPlayerSuperCard(),
-        new Puppet("Level/packet.svg"),
+        new Puppet("Level/Screens/packet.svg"),
         new Animator(Script),
     };
 

@@ -18,7 +18,7 @@ public sealed class LevelHUDWeapon : AbstractSceneComponent
         return new SceneObject("Weapon")
         {
             new LevelHUDWeapon { icon = icon },
-            new SceneObject("Sign", y: 74) { new Puppet("Level/sign.svg", only: "stick"), new SceneObject("Icon") { icon } },
+            new SceneObject("Sign", y: 74) { new Puppet("Level/Screens/sign.svg", only: "stick"), new SceneObject("Icon") { icon } },
         }.Get<LevelHUDWeapon>()!;
     }
 

@@ -50,7 +50,7 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
             new LevelNewPlayerGUI { text = text.Transform, paperWord = paperWord, localizationHelper = localization },
             new CanvasGroup(),
             new Animator(Script),
-            new Puppet("Level/join.svg"),
+            new Puppet("Level/Screens/join.svg"),
             text,
         };
     }

@@ -23,7 +23,7 @@ public sealed class LevelUIInteractionDialogue : AbstractUIInteractionDialogue
 
     internal static LevelUIInteractionDialogue Template()
     {
-        const string art = "Level/prompt.svg";
+        const string art = "Level/Screens/prompt.svg";
         var text = new Text { Size = 24, Color = PaperWord.Ink };
         var (back, key) = (new RectTransform(), BrimbleGlyph.Template(BrimbleButton.Accept));
         var (bottom, left, right) =

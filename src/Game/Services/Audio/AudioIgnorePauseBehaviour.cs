@@ -9,7 +9,6 @@ public sealed class AudioIgnorePauseBehaviour : AbstractSceneComponent
     {
         base.WhenCreated();
         audio = Get<AudioSource>();
-        if (audio is not null)
-            audio.IgnoresPause = true;
+        audio?.IgnoresPause = true;
     }
 }

@@ -29,6 +29,46 @@ public abstract partial class AbstractProjectile
 
     protected virtual void RandomizeVariant() => SetInt(Integers.Variant, Chance.Int(0, Math.Max(GetVariants(), 0)));
 
+    public virtual void OnParry(AbstractPlayerController player)
+    {
+        if (_canParry)
+            OnParryDie();
+    }
+
+    public override void OnLevelEnd()
+    {
+        base.OnLevelEnd();
+        Die();
+    }
+
+    protected virtual void OnParryDie()
+    {
+        SceneObject.Destroy();
+        Die();
+    }
+
+    public virtual void Die()
+    {
+        dead = true;
+        Get<Collider>()?.Enabled = false;
+        RandomizeVariant();
+        SetTrigger(Triggers.OnDeath);
+        OnDie?.Invoke(this);
+    }
+
+    /// <summary>The end of the death clip.</summary>
+    public virtual void OnDieAnimationComplete() => SceneObject.Destroy();
+
+    protected virtual void OnDieDistance()
+    {
+        if (DestroyDistanceAnimated)
+            Die();
+        else
+            SceneObject.Destroy();
+    }
+
+    protected virtual void OnDieLifetime() => SceneObject.Destroy();
+
     protected override void checkCollision(Collider col, CollisionPhase phase)
     {
         if (lifetime >= SafeTime)
