@@ -37,7 +37,7 @@ internal static partial class FightBench
         yield return ("all its frames, allocated on average", frames.Average(static frame => frame.Bytes), "bytes");
         yield return ("the most memory so far", Process.GetCurrentProcess().PeakWorkingSet64 / 1e6, "MB");
 
-        yield return ("without pictures, faster than real time", frames.Count * Clock.StepDelta * 1000 / frames.Sum(static frame => frame.World), "times");
+        yield return ("without pictures, faster than real time", frames.Count * Clock.Delta * 1000 / frames.Sum(static frame => frame.World), "times");
         Window.Close();
     }
 

@@ -20,7 +20,7 @@ internal static class StageBench
         var shown = Play(() => View.Draw(screen));
         yield return ("a crowded fight, per frame", shown.Milliseconds, "ms");
         yield return ("a crowded fight, allocated per frame", shown.Bytes, "bytes");
-        yield return ("a crowded fight without a window, faster than it is played", 1000 * Clock.StepDelta / Play(static () => { }).Milliseconds, "times");
+        yield return ("a crowded fight without a window, faster than it is played", 1000 * Clock.Delta / Play(static () => { }).Milliseconds, "times");
         yield return ("a copy of a shot", Copy(), "us");
     }
 

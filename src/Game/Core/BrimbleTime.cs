@@ -24,7 +24,7 @@ public static class BrimbleTime
     public static float GlobalDelta => Clock.Delta;
 
     /// <summary>Physics steps stand still with the pause but know no layers.</summary>
-    public static float FixedDelta => Clock.StepDelta * globalSpeed;
+    public static float FixedDelta => Clock.Delta * globalSpeed;
 
     public static float GlobalSpeed
     {

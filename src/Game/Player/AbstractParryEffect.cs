@@ -180,7 +180,7 @@ public abstract class AbstractParryEffect : Effect
         {
             if (IsHit)
                 yield break;
-            t += Clock.StepDelta;
+            t += Clock.Delta;
             // What is pressed meanwhile counts afterwards: the partner's presses all the time, the player's own towards the end.
             PlayerManager.GetPartner(player.id)?.BufferInputs();
             if (length - t < LevelPlayerMotor.INPUT_BUFFER_TIME)

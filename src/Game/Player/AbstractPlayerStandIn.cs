@@ -26,7 +26,7 @@ public abstract class AbstractPlayerStandIn : AbstractSceneComponent
         StopAllRoutines();
 
         // The player is seen from the next frame on, and must not be missed in this one.
-        SceneObject.Destroy(Clock.StepDelta / 2);
+        SceneObject.Destroy(Clock.Delta / 2);
     }
 
     protected override void WhenCreated() => PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;

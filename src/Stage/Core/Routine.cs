@@ -9,6 +9,9 @@ public sealed class Routine
     private readonly IEnumerator<Wait>? steps;
     private List<Routine>? waiters;
     private bool running;
+    private Wait.Until waitsFor;
+    private int notBefore;
+    private double dueAt;
 
     internal Routine(Component owner, IEnumerator<Wait>? steps)
     {
@@ -20,9 +23,6 @@ public sealed class Routine
     public bool HasEnded { get; private set; }
 
     internal Component Owner { get; }
-    internal Wait.Until Waiting { get; private set; }
-    internal int NotBefore { get; private set; }
-    internal double DueAt { get; private set; }
 
     /// <summary>Ends it where it stands. A segment that is running finishes; whoever awaits this routine waits for ever.</summary>
     public void Stop()
@@ -32,6 +32,9 @@ public sealed class Routine
         waiters = null;
         End();
     }
+
+    internal bool IsDue(Wait.Until moment) =>
+        !HasEnded && waitsFor == moment && notBefore <= Clock.Frame && Clock.HasCome(dueAt);
 
     /// <summary>Runs up to the next wait, through waits that are over already.</summary>
     internal void Resume()
@@ -63,28 +66,15 @@ public sealed class Routine
 
     private bool Rest(Wait wait)
     {
-        Waiting = wait.Kind;
-        switch (wait.Kind)
-        {
-            case Wait.Until.NextFrame:
-                NotBefore = Clock.Frame + 1;
-                return true;
-            case Wait.Until.NextStep:
-                NotBefore = Clock.Step + 1;
-                return true;
-            case Wait.Until.EndOfFrame:
-                NotBefore = World.FrameIsEnding ? Clock.Frame + 1 : Clock.Frame;
-                return true;
-            case Wait.Until.Time:
-                NotBefore = Clock.Frame + 1;
-                DueAt = Clock.Now + wait.Duration;
-                return true;
-            default:
-                if (wait.Routine is not { HasEnded: false } awaited)
-                    return false;
-                (awaited.waiters ??= []).Add(this);
-                return true;
-        }
+        waitsFor = wait.Kind;
+        notBefore = wait.Kind == Wait.Until.EndOfFrame && !World.FrameIsEnding ? Clock.Frame : Clock.Frame + 1;
+        dueAt = Clock.Now + wait.Duration;
+        if (wait.Kind != Wait.Until.RoutineEnds)
+            return true;
+        if (wait.Routine is not { HasEnded: false } awaited)
+            return false;
+        (awaited.waiters ??= []).Add(this);
+        return true;
     }
 
     private void Finish()

@@ -26,32 +26,13 @@ internal static class Routines
                 All[i].Stop();
     }
 
-    public static void RunFrame()
+    public static void Run(Wait.Until moment)
     {
         for (var i = 0; i < All.Count; i++)
-        {
-            var routine = All[i];
-            if (routine.HasEnded || routine.NotBefore > Clock.Frame)
-                continue;
-            if (routine.Waiting == Wait.Until.NextFrame || (routine.Waiting == Wait.Until.Time && Clock.HasCome(routine.DueAt)))
-                routine.Resume();
-        }
+            if (All[i].IsDue(moment))
+                All[i].Resume();
         All.RemoveAll(static routine => routine.HasEnded);
     }
 
-    public static void RunStep() => Run(Wait.Until.NextStep, Clock.Step);
-
-    public static void RunEndOfFrame() => Run(Wait.Until.EndOfFrame, Clock.Frame);
-
     public static void Clear() => All.Clear();
-
-    private static void Run(Wait.Until kind, int now)
-    {
-        for (var i = 0; i < All.Count; i++)
-        {
-            var routine = All[i];
-            if (!routine.HasEnded && routine.Waiting == kind && routine.NotBefore <= now)
-                routine.Resume();
-        }
-    }
 }

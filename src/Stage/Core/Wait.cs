@@ -5,10 +5,9 @@ public readonly struct Wait
 {
     internal enum Until
     {
-        NextFrame,
-        NextStep,
+        Frame,
+        Step,
         EndOfFrame,
-        Time,
         RoutineEnds,
     }
 
@@ -19,8 +18,8 @@ public readonly struct Wait
         Routine = routine;
     }
 
-    public static Wait Frame => new(Until.NextFrame);
-    public static Wait Step => new(Until.NextStep);
+    public static Wait Frame => new(Until.Frame);
+    public static Wait Step => new(Until.Step);
     public static Wait EndOfFrame => new(Until.EndOfFrame);
 
     internal Until Kind { get; }
@@ -28,7 +27,7 @@ public readonly struct Wait
     internal Routine? Routine { get; }
 
     /// <summary>Engine seconds, which pass during a pause too; none at all still means the next frame.</summary>
-    public static Wait Seconds(float seconds) => new(Until.Time, seconds);
+    public static Wait Seconds(float seconds) => new(Until.Frame, seconds);
 
     public static implicit operator Wait(Routine routine) => new(Until.RoutineEnds, routine: routine);
 }

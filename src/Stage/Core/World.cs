@@ -3,40 +3,36 @@ namespace Stage;
 /// <summary>Everything that is live, and the order in which a frame calls it.</summary>
 public static class World
 {
-    // After a hitch the world takes this many steps to catch up; the rest is lost, or slow machines would never recover.
-    private const int MostStepsPerFrame = 5;
-
     private static readonly List<SceneObject> Objects = [];
-    private static double stepsOwed;
 
     internal static bool FrameIsEnding { get; private set; }
 
-    /// <summary>One frame, pictures apart: at sixty frames a second exactly one physics step.</summary>
-    public static void Advance(float delta = Clock.StepDelta)
+    /// <summary>One frame, pictures apart.</summary>
+    public static void Advance()
     {
-        Clock.BeginFrame(delta);
+        Clock.Frame++;
         Input.BeginFrame();
-        stepsOwed = Math.Min(stepsOwed + delta / Clock.StepDelta, MostStepsPerFrame + 0.5);
 
-        // A hair early counts as due, or rounding would now and then give a frame no step and the next one two.
-        for (; stepsOwed > 0.99; stepsOwed--)
-            Step();
+        Life.StartPending();
+        Life.Steps.Run();
+        Contacts.Step();
+        Routines.Run(Wait.Until.Step);
 
         Life.StartPending();
         Life.Frames.Run();
-        Routines.RunFrame();
+        Routines.Run(Wait.Until.Frame);
         Animator.StepAll();
         Life.LateFrames.Run();
         Life.Drawings.Run();
         View.EndFrame();
 
         FrameIsEnding = true;
-        Routines.RunEndOfFrame();
+        Routines.Run(Wait.Until.EndOfFrame);
         Life.BuryDoomed();
         Scene.ChangeIfReady();
         FrameIsEnding = false;
 
-        Mixer.Step(delta);
+        Mixer.Step(Clock.Delta);
     }
 
     /// <summary>Brings an object and its children to life: their creation callbacks run inside the call.</summary>
@@ -100,11 +96,10 @@ public static class World
         Animator.Clear();
         View.Clear();
         Scene.Reset();
-        Clock.Reset();
+        Clock.Frame = 0;
         Input.Reset();
         Mixer.Reset();
         Log.Reset();
-        stepsOwed = 0;
     }
 
     /// <summary>Ends what belongs to the scene that leaves; what was kept stays.</summary>
@@ -112,20 +107,9 @@ public static class World
     {
         BuryAll(keptToo: false);
         Life.ForgetTheGone();
-        stepsOwed = 0;
     }
 
     internal static void ForgetTheGone() => Objects.RemoveAll(static sceneObject => sceneObject.Gone);
-
-    private static void Step()
-    {
-        Clock.BeginStep();
-        Life.StartPending();
-        Life.Steps.Run();
-        Contacts.Step();
-        Routines.RunStep();
-        Clock.EndStep();
-    }
 
     /// <summary>Also what the dying make or save on the way: it would be lost in the next scene.</summary>
     private static void BuryAll(bool keptToo)

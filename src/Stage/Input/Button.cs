@@ -7,14 +7,14 @@ internal struct Button
     private const float Press = 0.5f;
     private const float Release = 0.4f;
 
-    private Moment pressed;
-    private Moment released;
+    private int pressedIn;
+    private int releasedIn;
     private float heldSince;
 
     public float Value { get; private set; }
     public bool IsHeld { get; private set; }
-    public readonly bool WentDown => pressed.IsNews;
-    public readonly bool WentUp => released.IsNews;
+    public readonly bool WentDown => IsNow(pressedIn);
+    public readonly bool WentUp => IsNow(releasedIn);
     public readonly float SecondsHeld => IsHeld ? Clock.Time - heldSince : 0;
 
     /// <summary>A button that was already held when its controller or map changed hands is held, but was not pressed.</summary>
@@ -27,19 +27,10 @@ internal struct Button
         IsHeld = held;
         heldSince = Clock.Time;
         if (!held)
-            released = Moment.Now;
+            releasedIn = Clock.Frame;
         else if (!changesHands)
-            pressed = Moment.Now;
+            pressedIn = Clock.Frame;
     }
 
-    /// <summary>
-    /// A frame can have no physics step or several. So each press is news twice: to everything in the frame that polled it,
-    /// and to everything in the next step, whenever that comes.
-    /// </summary>
-    private readonly record struct Moment(int Frame, int NextStep)
-    {
-        public static Moment Now => new(Clock.Frame, Clock.Step + 1);
-
-        public bool IsNews => Clock.InStep ? NextStep == Clock.Step : Frame == Clock.Frame && Frame > 0;
-    }
+    private static bool IsNow(int frame) => frame > 0 && frame == Clock.Frame;
 }

@@ -28,7 +28,7 @@ public sealed class Body : Component
 
     protected internal override void EachStep()
     {
-        const float Step = Clock.StepDelta;
+        const float Step = Clock.Delta;
         if (!Kinematic)
         {
             Velocity = (Velocity - Vector2.UnitY * (Gravity * GravityScale * Step)) / (1 + Drag * Step);

@@ -96,7 +96,7 @@ public abstract class Collider : Component
         return isStopped;
     }
 
-    protected internal sealed override void WhenCreated() => Born = Clock.Step;
+    protected internal sealed override void WhenCreated() => Born = Clock.Frame;
 
     protected internal sealed override void WhenEnabled() => Contacts.Add(this);
 

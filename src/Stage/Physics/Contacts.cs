@@ -98,7 +98,7 @@ internal static class Contacts
         foreach (var collider in Present)
         {
             // Its object's start comes first.
-            if (collider.Born == Clock.Step || IsDoomed(collider))
+            if (collider.Born == Clock.Frame || IsDoomed(collider))
                 continue;
             lefts[count] = collider.Reach.MinX;
             candidates[count++] = new(collider, collider.Reach, collider.Body, collider.SceneObject.Layer);

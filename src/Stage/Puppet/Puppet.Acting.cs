@@ -7,7 +7,7 @@ namespace Stage;
 public sealed partial class Puppet
 {
     // A new state is reached over two frames in between: hardly seen, but without them poses pop.
-    private const float ShortestWay = 3 * Clock.StepDelta;
+    private const float ShortestWay = 3 * Clock.Delta;
 
     // What the clips ask of the puppet that performs at the moment.
     private static Stance[] asked = [];
@@ -92,7 +92,7 @@ public sealed partial class Puppet
                 (joint.Entry, joint.Since, joint.Found) = (entries[part], clock, joint.Shown);
                 lastEntry = clock;
             }
-            var onTheWay = (clock - joint.Since + Clock.StepDelta) / ShortestWay;
+            var onTheWay = (clock - joint.Since + Clock.Delta) / ShortestWay;
             var arrival = arrivals[entries[part] % tracks.Length];
             var share = onTheWay < 1 ? MathF.Min(onTheWay, arrival) : arrival;
             joint.Shown = share == 0 ? joint.Found : share == 1 ? asked[part] : Stance.Between(joint.Found, asked[part], share);

@@ -6,7 +6,6 @@ namespace Stage;
 /// </summary>
 public sealed class Pacer
 {
-    public const int FramesPerSecond = 60;
     public const int MostFramesAtOnce = 5;
 
     // A refresh counts as missed, or as too early to be one, only when the clock is this sure. Drivers that queue pictures let a few
@@ -18,7 +17,7 @@ public sealed class Pacer
     private const double Follow = 0.02;
     private const double RoundingError = 1e-6;
 
-    private double refreshRate = FramesPerSecond;
+    private double refreshRate = Clock.FramesPerSecond;
     private double framesPerRefresh = 1;
     private double shownAt = double.NaN;
     private double lead;
@@ -67,7 +66,7 @@ public sealed class Pacer
     /// <summary>Displays of "59.94" or "119.88" Hz count as 60 and 120: the world runs a thousandth off, and every picture is a whole frame.</summary>
     private static double FramesPerRefresh(double rate)
     {
-        var refreshesPerFrame = rate / FramesPerSecond;
+        var refreshesPerFrame = rate / Clock.FramesPerSecond;
         var whole = Math.Max(Math.Round(refreshesPerFrame), 1);
         return Math.Abs(refreshesPerFrame / whole - 1) < 0.01 ? 1 / whole : 1 / refreshesPerFrame;
     }

@@ -29,7 +29,7 @@ public sealed class PauseTests : StageTest
         PauseManager.Pause();
         Frames(100);
         Assert.Equal((0f, 0f, 0f), ((float)BrimbleTime.Delta, BrimbleTime.Delta[BrimbleTime.Layer.Enemy], BrimbleTime.FixedDelta));
-        Assert.Equal(Clock.StepDelta, BrimbleTime.GlobalDelta);
+        Assert.Equal(Clock.Delta, BrimbleTime.GlobalDelta);
         Assert.False(wait.HasEnded);
         PauseManager.Unpause();
         Frames(14);
@@ -46,7 +46,7 @@ public sealed class PauseTests : StageTest
         World.Add(new SceneObject("Frog") { animator, helper });
         BrimbleTime.SetLayerSpeed(BrimbleTime.Layer.Enemy, 0.5f);
         Assert.Equal(1, animator.Speed);
-        Assert.Equal(Clock.StepDelta, BrimbleTime.Delta, 6);
+        Assert.Equal(Clock.Delta, BrimbleTime.Delta, 6);
         PauseManager.Pause();
         Assert.Equal(0, animator.Speed);
         helper.IgnoreGlobal = true;

@@ -27,11 +27,9 @@ public sealed class SceneComponentTests : StageTest
     public void TweenShowsItsStartAndReachesItsEndExactly()
     {
         var seen = new List<float>();
-        World.Advance(0.25f);
         prop.TweenValue(0, 10, 1, EaseType.linear, seen.Add);
-        for (var i = 0; i < 6; i++)
-            World.Advance(0.25f);
-        Assert.Equal([0, 2.5f, 5, 7.5f, 10], seen.Select(value => MathF.Round(value, 3)).Distinct());
+        Frames(70);
+        Assert.Equal([0, 2.5f, 5, 7.5f, 10], seen.Where((_, frame) => frame % 15 == 0).Select(value => MathF.Round(value, 3)));
         Assert.Equal(10, seen[^1]);
     }
 

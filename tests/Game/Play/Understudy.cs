@@ -50,7 +50,7 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
             return;
         }
         var now = me.transform.Position.AsVector2();
-        (speed, place) = ((now - place) / Clock.StepDelta, now);
+        (speed, place) = ((now - place) / Clock.Delta, now);
         hasDashed &= !me.motor.Grounded;
 
         var threats = Threats();
@@ -112,8 +112,8 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
                 continue;
             var (box, now) = (collider.Bounds, collider.Transform.Position.AsVector2());
             var (before, speedBefore, width) = seen.GetValueOrDefault(collider.Id, (now, default, 0));
-            var speed = (now - before) / Clock.StepDelta;
-            var isFlying = speed.Y != 0 && speedBefore.Y != 0 && Vector2.Distance(speed, speedBefore) < HardestPull * Clock.StepDelta;
+            var speed = (now - before) / Clock.Delta;
+            var isFlying = speed.Y != 0 && speedBefore.Y != 0 && Vector2.Distance(speed, speedBefore) < HardestPull * Clock.Delta;
 
             // Soft bodies spread when they land.
             width = MathF.Max(width, box.Width);
@@ -121,7 +121,7 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
             threats.Add(new(new(box.Center.X - width / 2, box.MinY, box.Center.X + width / 2, box.MaxY))
             {
                 Speed = speed,
-                Fall = isFlying ? (speed.Y - speedBefore.Y) / Clock.StepDelta : 0,
+                Fall = isFlying ? (speed.Y - speedBefore.Y) / Clock.Delta : 0,
                 IsPink = collider.Get<AbstractProjectile>() is { CanParry: true },
             });
         }

@@ -6,7 +6,7 @@ public sealed class WeaponTests : ArenaTest
     public void PeasLeaveEveryEighthStepInFourHeights()
     {
         List<int> steps = [];
-        One.weaponManager.OnWeaponFire += () => steps.Add(Clock.Step);
+        One.weaponManager.OnWeaponFire += () => steps.Add(Clock.Frame);
         Input.Keyboard.Press(KeyCode.C);
         Until(() => steps.Count == 4);
         Assert.Equal([0, 8, 16, 24], steps.Select(step => step - steps[0]));

@@ -146,10 +146,10 @@ public sealed class InputTests : StageTest
             player.AddJoystick(Input.PlugIn().Id);
 
         Vibrator.Vibrate(1, 0.2f, PlayerId.PlayerOne);
-        World.Advance(0.1f);
+        Frames(6);
         Vibrator.Vibrate(0.5f, 0, PlayerId.PlayerTwo);
         Assert.Equal((1, 0.5f), (One.Joysticks[0].Vibration, Two.Joysticks[0].Vibration));
-        World.Advance(0.15f);
+        Frames(9);
         Assert.Equal((0, 0.5f), (One.Joysticks[0].Vibration, Two.Joysticks[0].Vibration));
         Vibrator.Vibrate(0, 1, PlayerId.PlayerTwo);
         Assert.Equal(0, Two.Joysticks[0].Vibration);

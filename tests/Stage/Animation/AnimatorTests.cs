@@ -34,9 +34,9 @@ public sealed class AnimatorTests : WorldTest
     [InlineData(0.25f, 4)]
     public void CuesPlayOnceALoopHoweverLongTheStep(float delta, int frames)
     {
-        Play(new("Bird") { { "Fly", Round, Write(0, "start"), Write(0.05f, "flap"), AtEnd<Diary>(d => d.book.Add("end")) } });
+        var animator = Play(new("Bird") { { "Fly", Round, Write(0, "start"), Write(0.05f, "flap"), AtEnd<Diary>(d => d.book.Add("end")) } });
         for (var i = 0; i <= frames; i++)
-            World.Advance(delta);
+            animator.Update(delta);
         Assert.Equal(10, diary.book.Count(cue => cue == "flap"), 1.0);
         Assert.Equal(["start", "flap", "end", "start", "flap", "end"], diary.book.Where(IsCue).Take(6));
     }
@@ -64,7 +64,7 @@ public sealed class AnimatorTests : WorldTest
         Frames(1);
         for (var i = 0; i < 3; i++)
         {
-            animator.Update(Clock.StepDelta);
+            animator.Update(Clock.Delta);
             Frames(1);
         }
         Assert.Equal(0.5f, animator.GetState().NormalisedTime, 3);

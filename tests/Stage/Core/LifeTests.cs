@@ -172,18 +172,4 @@ public sealed class LifeTests : WorldTest
         Frames(1);
         Assert.DoesNotContain("frame", second.book);
     }
-
-    [Theory]
-    [InlineData(1 / 60f, 60, 60)]
-    [InlineData(1 / 30f, 30, 60)]
-    [InlineData(1 / 120f, 120, 60)]
-    [InlineData(0.5f, 1, 5)]
-    public void StepsKeepPaceWithFrames(float delta, int frames, int steps)
-    {
-        var diary = new Diary();
-        World.Add(new SceneObject("A") { diary });
-        for (var i = 0; i < frames; i++)
-            World.Advance(delta);
-        Assert.Equal(steps, diary.book.Count(what => what == "step"));
-    }
 }

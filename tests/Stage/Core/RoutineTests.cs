@@ -66,7 +66,7 @@ public sealed class RoutineTests : WorldTest
     [Fact]
     public void WaitsAreAsEvenAfterHoursAsAtTheStart()
     {
-        World.Advance(20_000);
+        Clock.Frame = 20_000 * Clock.FramesPerSecond;
         var ends = new List<int>();
         owner.StartRoutine(Tick());
         Frames(400);

@@ -78,11 +78,8 @@ public sealed class PlayerInputTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(0.25f)]
-    [InlineData(3)]
-    public void APressIsNewsOnceToFramesAndOnceToSteps(float stepsPerFrame)
+    [Fact]
+    public void APressIsNewsOnceToFramesAndOnceToSteps()
     {
         var witness = new Witness();
         World.Add(new SceneObject("Witness") { witness });
@@ -90,7 +87,7 @@ public sealed class PlayerInputTests : IDisposable
 
         Input.Keyboard.Press(KeyCode.Z);
         for (var i = 0; i < 8; i++)
-            World.Advance(Clock.StepDelta * stepsPerFrame);
+            World.Advance();
 
         Assert.Equal(["frame down", "frame routine down", "step down", "step routine down"], witness.Saw.Order());
         Assert.True(One.GetButton((int)Act.Jump));
@@ -119,7 +116,8 @@ public sealed class PlayerInputTests : IDisposable
         Input.Keyboard.Press(KeyCode.Z);
         Input.Keyboard.Press(KeyCode.Space);
         World.Advance();
-        World.Advance(0.5f);
+        for (var i = 0; i < 30; i++)
+            World.Advance();
         Assert.Equal(0.5f, One.GetSecondsHeld((int)Act.Jump), 3);
 
         Input.Keyboard.Release(KeyCode.Z);
