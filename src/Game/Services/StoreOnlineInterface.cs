@@ -48,8 +48,9 @@ public sealed class StoreOnlineInterface : OnlineInterface
 
         IEnumerator<Wait> Answer()
         {
-            while (own.IsAlive)
+            do
                 yield return Wait.Frame;
+            while (own.IsAlive);
             handler(success);
         }
     }
