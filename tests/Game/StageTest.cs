@@ -25,11 +25,24 @@ public abstract class StageTest : IDisposable
             World.Advance();
     }
 
+    /// <returns>How many frames it took.</returns>
+    protected static int Until(Func<bool> done, int frames = 300)
+    {
+        for (var frame = 0; frame < frames; frame++)
+        {
+            if (done())
+                return frame;
+            World.Advance();
+        }
+        throw new TimeoutException("It never came.");
+    }
+
     private static void Clear()
     {
         World.Reset();
         Scene.LoadsInBackground = false;
         PauseManager.Reset();
         BrimbleTime.Reset();
+        Level.SetCurrentMode(Level.Mode.Normal);
     }
 }

@@ -42,7 +42,7 @@ public abstract class AbstractCollidableObject : AbstractPausableComponent
     protected virtual void checkCollision(Collider col, CollisionPhase phase) => Tell(this, col.SceneObject, phase);
 
     /// <param name="toucher">Itself or a child: it says whose touch counts.</param>
-    internal void Tell(AbstractCollidableObject toucher, SceneObject hit, CollisionPhase phase)
+    internal virtual void Tell(AbstractCollidableObject toucher, SceneObject hit, CollisionPhase phase)
     {
         OnCollision(hit, phase);
         switch (hit.Tag)

@@ -26,12 +26,12 @@ public class CollisionChild : AbstractCollidableObject
             collisionParent.RegisterCollisionChild(this);
     }
 
-    protected override void checkCollision(Collider col, CollisionPhase phase)
+    internal override void Tell(AbstractCollidableObject toucher, SceneObject hit, CollisionPhase phase)
     {
-        base.checkCollision(col, phase);
+        base.Tell(toucher, hit, phase);
         // Parents may let go of it meanwhile.
         for (var i = Parents.Count - 1; i >= 0; i--)
-            Parents[i].Tell(this, col.SceneObject, phase);
+            Parents[i].Tell(toucher, hit, phase);
     }
 
     protected override void OnCollision(SceneObject hit, CollisionPhase phase) => OnAnyCollision?.Invoke(hit, phase);

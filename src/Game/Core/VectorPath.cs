@@ -26,6 +26,8 @@ public sealed class VectorPath
         }
     }
 
+    private int Corners => Closed && Points.Count > 2 ? Points.Count + 1 : Points.Count;
+
     /// <summary>To be called after its points changed.</summary>
     public void Calculate()
     {
@@ -69,8 +71,6 @@ public sealed class VectorPath
         var share = length > 0 ? Vector2.Distance(from.Position.AsVector2(), point) / length : 0;
         return float.Lerp(from.Distance, to.Distance, Math.Clamp(share, 0, 1));
     }
-
-    private int Corners => Closed && Points.Count > 2 ? Points.Count + 1 : Points.Count;
 
     private Vector3 Corner(int i) => Points[i % Points.Count];
 

@@ -18,12 +18,12 @@ internal static class Theatre
     /// <summary>The seat from which it is seen. No level places it.</summary>
     public static SceneObject View()
     {
-        var view = BrimbleLevelCamera.Create();
+        var view = BrimbleLevelCamera.Template();
         view.Get<BrimbleLevelCamera>()!.Enabled = true;
         return view;
     }
 
-    public static SceneObject Create(string only = "all") => new("Theatre", scale: Size)
+    public static SceneObject Template(string only = "all") => new("Theatre", scale: Size)
     {
         new Puppet("FrontEnd/stage.svg", only) { SortingLayer = nameof(SpriteLayer.Background) },
         new Animator(Draught),

@@ -15,8 +15,6 @@ public abstract class AbstractLevelInteractiveEntity : AbstractPausableComponent
     /// <summary>The prompt follows its player.</summary>
     public bool hasTarget = true;
 
-    private static readonly PlayerId[] players = [PlayerId.PlayerOne, PlayerId.PlayerTwo];
-
     // A prompt for each player in reach.
     private readonly Dictionary<PlayerId, LevelUIInteractionDialogue> dialogues = [];
     private bool lastInteractable;
@@ -49,7 +47,7 @@ public abstract class AbstractLevelInteractiveEntity : AbstractPausableComponent
         if (dialogues.Count == 0)
             return;
         playerActivating = player;
-        foreach (var id in players)
+        foreach (var id in PlayerManager.ids)
             ClosePrompt(id);
         state = State.Activated;
         OnActivateEvent?.Invoke();
@@ -83,7 +81,7 @@ public abstract class AbstractLevelInteractiveEntity : AbstractPausableComponent
     {
         var wasInteractable = lastInteractable;
         lastInteractable = AbleToActivate();
-        foreach (var player in players)
+        foreach (var player in PlayerManager.ids)
         {
             var isWanted = lastInteractable && PlayerWithinDistance(player);
             if (isWanted == dialogues.ContainsKey(player))

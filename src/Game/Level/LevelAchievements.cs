@@ -1,3 +1,5 @@
+using static Game.LevelScoringData;
+
 namespace Game;
 
 /// <summary>What a won level earns in the store.</summary>
@@ -6,73 +8,73 @@ internal static class LevelAchievements
     private static readonly Levels[][] Worlds =
         [Level.world1BossLevels, Level.world2BossLevels, Level.world3BossLevels, Level.world4BossLevels];
 
+    private static PlayerData Data => PlayerData.Data;
+
+    private static OnlineInterface Store => OnlineManager.Instance.Interface;
+
     public static void Report(Level level)
     {
-        var (data, store, score) = (PlayerData.Data, OnlineManager.Instance.Interface, Level.ScoringData!);
-        var world = data.CurrentMap switch
-        {
-            Scenes.scene_map_world_1 => 1,
-            Scenes.scene_map_world_2 => 2,
-            Scenes.scene_map_world_3 => 3,
-            _ => 4,
-        };
-        var bosses = Worlds[world - 1];
-        var isBattle = level.type == Level.Type.Battle;
+        if (level.type == Level.Type.Battle)
+            ReportBoss(level);
+        else if (level.type == Level.Type.Platforming)
+            ReportStage(level);
+        if (level.CurrentLevel != Levels.Mausoleum && Level.Grade == Grade.S)
+            Unlock("SRank");
 
-        if (world == 4)
-        {
-            if (level.CurrentLevel is Levels.VizePalaceMain or Levels.Devil)
-                Unlock("Complete" + (level.CurrentLevel == Levels.Devil ? "Devil" : "VizePalace"));
-        }
-        else if (isBattle && data.CheckLevelsCompleted(bosses))
-            Unlock($"CompleteWorld{world}");
+        Store.SetStat(PlayerId.Any, "ARanks", Worlds.Append(Level.platformingLevels).Sum(CountGraded));
+        Store.SetStat(PlayerId.Any, "BossesDefeatedNormal", Worlds.Take(3).Sum(CountBeaten));
+        Store.SyncAchievementsAndStats();
 
-        if (isBattle)
-        {
-            if (Level.Difficulty == Level.Mode.Hard && Array.TrueForAll(Worlds, IsBeatenHard))
-                Unlock("NewGamePlus");
-            if (Level.Grade >= LevelScoringData.Grade.AMinus && data.CheckLevelsCompleted(bosses)
-                && data.CheckLevelsHaveMinGrade(bosses, LevelScoringData.Grade.AMinus))
-                Unlock($"ARankWorld{world}");
-        }
+        static int CountGraded(Levels[] levels) => Data.CountLevelsHaveMinGrade(levels, Grade.AMinus);
 
-        if (level.type == Level.Type.Platforming && !level.isMausoleum && score.pacifistRun
-            && data.CheckLevelsCompleted(Level.platformingLevels)
-            && data.CheckLevelsHaveMinGrade(Level.platformingLevels, LevelScoringData.Grade.P))
-            Unlock("PacifistRun");
-
-        if (level.type != Level.Type.Tutorial && (!Level.IsVizePalace || Level.IsVizePalaceMain) && !level.isMausoleum && score.numTimesHit == 0)
-        {
-            if (Level.IsVizePalaceMain)
-                Unlock("NoHitsTakenVizePalace");
-            Unlock("NoHitsTaken");
-        }
-
-        if (isBattle)
-        {
-            if (DamageDealer.lastPlayerDamageSource is DamageDealer.DamageSource.Super or DamageDealer.DamageSource.Ex)
-                store.UnlockAchievement(DamageDealer.lastPlayer, $"{DamageDealer.lastPlayerDamageSource}Win");
-            if (level.playerMode == PlayerMode.Plane && !DamageDealer.didDamageWithNonSmallPlaneWeapon)
-                Unlock("SmallPlaneOnlyWin");
-        }
-        if (level.CurrentLevel != Levels.Mausoleum)
-        {
-            if (isBattle)
-                Unlock("DefeatBoss");
-            if (Level.Grade == LevelScoringData.Grade.S)
-                Unlock("SRank");
-        }
-
-        store.SetStat(PlayerId.Any, "ARanks", Worlds.Append(Level.platformingLevels).Sum(CountGraded));
-        store.SetStat(PlayerId.Any, "BossesDefeatedNormal", Worlds.Take(3).Sum(CountBeaten));
-        store.SyncAchievementsAndStats();
-
-        void Unlock(string id) => store.UnlockAchievement(PlayerId.Any, id);
-
-        bool IsBeatenHard(Levels[] levels) => data.CheckLevelsCompleted(levels) && data.CheckLevelsHaveMinDifficulty(levels, Level.Mode.Hard);
-
-        int CountGraded(Levels[] levels) => data.CountLevelsHaveMinGrade(levels, LevelScoringData.Grade.AMinus);
-
-        int CountBeaten(Levels[] levels) => data.CountLevelsHaveMinDifficulty(levels, Level.Mode.Normal);
+        static int CountBeaten(Levels[] levels) => Data.CountLevelsHaveMinDifficulty(levels, Level.Mode.Normal);
     }
+
+    private static void ReportBoss(Level level)
+    {
+        if (level.CurrentLevel != Levels.Mausoleum)
+            Unlock("DefeatBoss");
+        ReportWorld(level);
+        ReportHits(level);
+        if (DamageDealer.lastPlayerDamageSource is DamageDealer.DamageSource.Super or DamageDealer.DamageSource.Ex)
+            Store.UnlockAchievement(DamageDealer.lastPlayer, $"{DamageDealer.lastPlayerDamageSource}Win");
+        if (level.playerMode == PlayerMode.Plane && !DamageDealer.didDamageWithNonSmallPlaneWeapon)
+            Unlock("SmallPlaneOnlyWin");
+    }
+
+    private static void ReportStage(Level level)
+    {
+        ReportHits(level);
+        if (!level.isMausoleum && Level.ScoringData!.pacifistRun && Data.CheckLevelsHaveMinGrade(Level.platformingLevels, Grade.P))
+            Unlock("PacifistRun");
+    }
+
+    private static void ReportWorld(Level level)
+    {
+        var world = Data.CurrentMap - Scenes.scene_map_world_1;
+        var bosses = Worlds[world];
+        if (bosses != Level.world4BossLevels)
+        {
+            if (Data.CheckLevelsCompleted(bosses))
+                Unlock($"CompleteWorld{world + 1}");
+        }
+        else if (bosses.Contains(level.CurrentLevel))
+            Unlock(level.CurrentLevel == Levels.Devil ? "CompleteDevil" : "CompleteVizePalace");
+
+        if (Level.Grade >= Grade.AMinus && Data.CheckLevelsHaveMinGrade(bosses, Grade.AMinus))
+            Unlock($"ARankWorld{world + 1}");
+        if (Level.Difficulty == Level.Mode.Hard && Array.TrueForAll(Worlds, static levels => Data.CheckLevelsHaveMinDifficulty(levels, Level.Mode.Hard)))
+            Unlock("NewGamePlus");
+    }
+
+    private static void ReportHits(Level level)
+    {
+        if ((Level.IsVizePalace && !Level.IsVizePalaceMain) || level.isMausoleum || Level.ScoringData!.numTimesHit > 0)
+            return;
+        if (Level.IsVizePalaceMain)
+            Unlock("NoHitsTakenVizePalace");
+        Unlock("NoHitsTaken");
+    }
+
+    private static void Unlock(string id) => Store.UnlockAchievement(PlayerId.Any, id);
 }

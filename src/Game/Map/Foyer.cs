@@ -105,9 +105,8 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
             },
             LocalizationHelper.Label("Slime", 0, -36, 30),
             new SceneObject("Hand", -262, RowHeight(0)) { new Puppet("FrontEnd/pointer.svg") },
+            Rows.Select(static (row, i) => LocalizationHelper.Label($"Difficulty_{row}", 44, RowHeight(i), 32, PaperWord.Cream)),
         };
-        for (var i = 0; i < Rows.Length; i++)
-            card.Add(LocalizationHelper.Label($"Difficulty_{Rows[i]}", 44, RowHeight(i), 32, PaperWord.Cream));
         var tolvar = HeroPuppet.Tolvar(-440, -262, 0.8f, Waiting, facing: 1);
 
         yield return new("Foyer")
@@ -116,7 +115,7 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
             new AudioManagerComponent(FrontEndSounds.All) { bgmSources = [new(new Sound("Map/world_1.ogg"))] },
         };
         yield return view;
-        yield return Theatre.Create();
+        yield return Theatre.Template();
         yield return HeroPuppet.Brimble(440, -262, 0.8f, Waiting, facing: -1);
         yield return tolvar;
         yield return new("Interface", new RectTransform())

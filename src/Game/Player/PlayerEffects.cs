@@ -35,8 +35,8 @@ internal static class PlayerEffects
                 star.Move.X += 110 * (1 - beat.Share);
                 star.Scale *= 1.3f - beat.Share;
             }));
-        for (var i = 1; i < Stars; i++)
-            charge.SceneObject.Add(Cutout.On(SpriteLayer.Effects, "Effects/star.svg", angle: 360f / Stars * i));
+        charge.SceneObject.Add(
+            Enumerable.Range(1, Stars - 1).Select(static i => Cutout.On(SpriteLayer.Effects, "Effects/star.svg", angle: 360f / Stars * i)));
         return charge;
     }
 

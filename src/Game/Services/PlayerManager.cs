@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Who sits at the screen and with which controller, who comes and goes, and where they are in the running level.</summary>
 public static partial class PlayerManager
 {
-    private static readonly PlayerId[] ids = [PlayerId.PlayerOne, PlayerId.PlayerTwo];
+    internal static readonly PlayerId[] ids = [PlayerId.PlayerOne, PlayerId.PlayerTwo];
     private static readonly PlayerSlot[] playerSlots = [new(), new()];
     private static bool shouldGoToSlotSelect;
     private static bool shouldGoToStartScreen;

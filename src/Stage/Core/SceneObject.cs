@@ -100,6 +100,12 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
             World.Add(child);
     }
 
+    public void Add(IEnumerable<SceneObject> children)
+    {
+        foreach (var child in children)
+            Add(child);
+    }
+
     public T Add<T>()
         where T : Component, new()
     {

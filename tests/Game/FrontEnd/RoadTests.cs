@@ -35,8 +35,7 @@ public sealed class RoadTests : StageTest
 
     private static void Arrive(string scene)
     {
-        for (var frame = 0; frame < 600 && (Scene.Active != scene || SceneLoader.CurrentlyLoading); frame++)
-            Frames(1);
+        Until(() => !SceneLoader.CurrentlyLoading, 600);
         Assert.Equal(scene, Scene.Active);
     }
 

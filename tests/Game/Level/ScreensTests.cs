@@ -82,8 +82,7 @@ public sealed class ScreensTests : StageTest
         Scene.Load(nameof(Scenes.scene_level_slime));
         Frames(1);
         Level.Current!.allowMultiplayer = allowMultiplayer;
-        while (!Level.Current.Started)
-            Frames(1);
+        Until(static () => Level.Current.Started);
     }
 
     private static void Press(BrimbleButton button, int frames)

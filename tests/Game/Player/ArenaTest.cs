@@ -9,7 +9,7 @@ public abstract class ArenaTest : StageTest
     {
         Playbill.Post();
         PlayerManager.Seat(players);
-        World.Add(BrimbleLevelCamera.Create());
+        World.Add(BrimbleLevelCamera.Template());
         World.Add(new SceneObject("Level") { new Arena { LevelResources = LevelResources.OnFoot, type = Level.Type.Tutorial } });
         Until(() => Level.Current!.Started && One.motor.Grounded);
     }
@@ -28,18 +28,6 @@ public abstract class ArenaTest : StageTest
         Frames(frames);
         foreach (var key in keys.Split(' '))
             Input.Keyboard.Release(Enum.Parse<KeyCode>(key));
-    }
-
-    /// <returns>How many frames it took.</returns>
-    protected static int Until(Func<bool> done)
-    {
-        for (var frames = 0; frames < 300; frames++)
-        {
-            if (done())
-                return frames;
-            World.Advance();
-        }
-        throw new TimeoutException("It never came.");
     }
 
     private sealed class Arena : Level

@@ -97,14 +97,7 @@ public sealed class SceneLoaderTests : StageTest
         Assert.Equal("scene_level_slime", Scene.Active);
     }
 
-    private static void Arrive()
-    {
-        for (var frame = 0; CurrentlyLoading; frame++)
-        {
-            Assert.True(frame < 300, "The load takes for ever");
-            World.Advance();
-        }
-    }
+    private static void Arrive() => Until(static () => !CurrentlyLoading);
 
     private sealed class Room(string name, Func<SceneObject>? build = null) : Scene(name)
     {

@@ -51,7 +51,7 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
 
         yield return Theatre.View();
         yield return sun;
-        yield return Theatre.Create(only: "boards curtain-left curtain-right valance");
+        yield return Theatre.Template(only: "boards curtain-left curtain-right valance");
         yield return title;
         yield return screen.OnePlayerBrimble;
         yield return screen.TwoPlayerBrimbleTolvar;

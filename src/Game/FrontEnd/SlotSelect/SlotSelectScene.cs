@@ -40,9 +40,7 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
         question.Add(Label("SlotSelectCutUp", 0, 58, 27));
         question.Add(new SceneObject("Slot", new RectTransform(0, 6)) { ask });
         SlotSelectScreenSlot[] slots = [.. Enumerable.Range(0, 3).Select(Ticket)];
-        var tickets = new SceneObject("Tickets", new RectTransform(0, 6));
-        foreach (var slot in slots)
-            tickets.Add(slot.SceneObject);
+        var tickets = new SceneObject("Tickets", new RectTransform(0, 6)) { slots.Select(static slot => slot.SceneObject) };
         var loading = Label("SlotSelectLoading", size: 40);
         var (confirm, back, delete) = (
             BrimbleGlyph.Hint(BrimbleButton.Accept, "SlotSelectConfirm"),
@@ -64,7 +62,7 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
             new AudioManagerComponent(FrontEndSounds.All, SlotSelectSounds.All),
         };
         yield return view;
-        yield return Theatre.Create();
+        yield return Theatre.Template();
         foreach (var hero in audience)
             yield return hero;
         yield return new("Interface", new RectTransform())
@@ -88,16 +86,9 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
     /// <summary>Comes down on a string each time it is shown.</summary>
     private static (SceneObject Card, Text[] Items, MenuPointer Pointer) Card(string part, params (string Key, float X, float Y)[] items)
     {
-        var card = new SceneObject(part, new RectTransform())
-        {
-            new Puppet(Art, only: part),
-            new Animator(Drop),
-        };
         SceneObject[] labels = [.. items.Select(static item => Label(item.Key, item.X, item.Y, 42))];
-        foreach (var label in labels)
-            card.Add(label);
         var pointer = MenuPointer.Template();
-        card.Add(pointer);
+        var card = new SceneObject(part, new RectTransform()) { new Puppet(Art, only: part), new Animator(Drop), labels, pointer };
         return (card, [.. labels.Select(static label => label.Get<Text>()!)], pointer.Get<MenuPointer>()!);
     }
 

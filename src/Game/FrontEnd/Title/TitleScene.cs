@@ -27,7 +27,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
             new AudioManagerComponent(FrontEndSounds.All, TitleSounds.All),
         };
         yield return Theatre.View();
-        yield return Theatre.Create();
+        yield return Theatre.Template();
         yield return presents;
         foreach (var actor in cast)
             yield return actor;

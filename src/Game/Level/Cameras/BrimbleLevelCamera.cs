@@ -42,7 +42,7 @@ public sealed partial class BrimbleLevelCamera : AbstractBrimbleGameCamera
     protected override float OrthographicSize => 360;
 
     /// <summary>A level camera as every scene needs it, switched off until the level sets it up.</summary>
-    public static SceneObject Create() => new("Camera", z: -10, tag: nameof(Tags.MainCamera))
+    public static SceneObject Template() => new("Camera", z: -10, tag: nameof(Tags.MainCamera))
     {
         new Camera(),
         new Blur(),

@@ -31,10 +31,9 @@ public partial class LevelGameOverGUI
             new SceneObject("Portrait", -200, 102) { portrait },
             new SceneObject("Quote", new RectTransform(174, 126, 300, 160)) { quote, translation },
             new SceneObject("Tape") { new SceneObject("Brimble") { brimble }, new SceneObject("Tolvar") { tolvar } },
+            items,
+            pointer,
         };
-        foreach (var item in items)
-            card.Add(item);
-        card.Add(pointer);
 
         return new("Death screen", RectTransform.Fill())
         {

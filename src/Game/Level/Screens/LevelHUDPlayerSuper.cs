@@ -11,13 +11,11 @@ public sealed class LevelHUDPlayerSuper : AbstractLevelHUDComponent
     internal static SceneObject Template()
     {
         SceneObject[] packets = [.. Enumerable.Range(0, Count).Select(static i => LevelHUDPlayerSuperCard.Template(i * SPACE))];
-        var row = new SceneObject("Super", 142)
+        return new("Super", 142)
         {
             new LevelHUDPlayerSuper { cards = [.. packets.Select(static packet => packet.Get<LevelHUDPlayerSuperCard>()!)] },
+            packets,
         };
-        foreach (var packet in packets)
-            row.Add(packet);
-        return row;
     }
 
     public override void Init(LevelHUDPlayer hud)

@@ -65,6 +65,8 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
     /// <summary>A super art's hit stops it in mid-air.</summary>
     private float HitPause => damageReceiver.IsHitPaused ? 0 : 1;
 
+    private bool IsTurning => animator!.IsIn("Up_Turn") || animator.IsIn("Down_Turn");
+
     public override void LevelInit(LevelProperties.Slime properties)
     {
         base.LevelInit(properties);
@@ -232,8 +234,6 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
             yield return Wait.EndOfFrame;
         TurnRound();
     }
-
-    private bool IsTurning => animator!.IsIn("Up_Turn") || animator.IsIn("Down_Turn");
 
     private void TurnRound()
     {

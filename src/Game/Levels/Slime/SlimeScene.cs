@@ -21,7 +21,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         {
             new SlimeLevel { LevelResources = LevelResources.OnFoot, smallSlime = small, bigSlime = big, tombStone = stone },
         };
-        yield return BrimbleLevelCamera.Create();
+        yield return BrimbleLevelCamera.Template();
         yield return Clearing();
         yield return small.SceneObject;
         yield return big.SceneObject;
@@ -38,52 +38,51 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         return (small, big, stone);
     }
 
-    internal static SceneObject SmallSlime() => Slime(
-        new("Small slime", 420, Ground),
-        new()
+    internal static SceneObject SmallSlime()
+    {
+        var slime = new SlimeLevelSlime
         {
             punchMinX = -450, punchMaxX = 0, maxX = 560, shadowMaxY = 420,
             explosionTemplate = Splash(1),
             dustTemplate = Splat(1),
-        },
-        "small-slime",
-        SlimePuppet.Small,
-        size: 1);
+        };
+        return Slime("Small slime", 420, slime, "small-slime", SlimePuppet.Small, size: 1);
+    }
 
-    internal static SceneObject BigSlime() => Slime(
-        new("Big slime", 0, Ground),
-        new()
+    internal static SceneObject BigSlime()
+    {
+        var slime = new SlimeLevelSlime
         {
             isBig = true,
             punchMinX = -470, punchMaxX = 50, maxX = 510, shadowMaxY = 550,
             explosionTemplate = Splash(2),
             dustTemplate = Splat(2.1f),
-        },
-        "big-slime",
-        SlimePuppet.Big,
-        size: 2);
+        };
+        return Slime("Big slime", 0, slime, "big-slime", SlimePuppet.Big, size: 2);
+    }
 
-    private static SceneObject Slime(SceneObject root, SlimeLevelSlime slime, string drawing, AnimatorScript acting, float size)
+    private static SceneObject Slime(string name, float x, SlimeLevelSlime slime, string drawing, AnimatorScript acting, float size)
     {
         var shadow = Shadow(1.7f * size);
         SceneObject[] marks = [QuestionMark(-95, 205), QuestionMark(0, 255), QuestionMark(95, 205)];
         slime.shadow = shadow.Get<Renderer>()!;
         slime.questionMarks = [.. marks.Select(static mark => mark.Get<SlimeLevelQuestionMark>()!)];
-
-        root.Add(slime);
-        root.Add(new DamageReceiver());
-        root.Add(new Body { Kinematic = true });
-        foreach (var part in new[] { "skin", "arm", "fist" })
-            root.Add(new PartCollider(part) { IsTrigger = true, Share = Forgiving });
-        root.Add(new Puppet($"Levels/Slime/{drawing}.svg") { SortingLayer = nameof(SpriteLayer.Enemies) });
-        root.Add(new Animator(acting));
-        root.Add(new AnimationHelper());
-        root.Add(new HitFlash());
-        root.Add(new LevelBossDeathExploder { offset = new(0, 45 * size), radius = 45 * size });
-        root.Add(shadow);
-        foreach (var mark in marks)
-            root.Add(mark);
-        return root;
+        return new(name, x, Ground)
+        {
+            slime,
+            new DamageReceiver(),
+            new Body { Kinematic = true },
+            new PartCollider("skin") { IsTrigger = true, Share = Forgiving },
+            new PartCollider("arm") { IsTrigger = true, Share = Forgiving },
+            new PartCollider("fist") { IsTrigger = true, Share = Forgiving },
+            new Puppet($"Levels/Slime/{drawing}.svg") { SortingLayer = nameof(SpriteLayer.Enemies) },
+            new Animator(acting),
+            new AnimationHelper(),
+            new HitFlash(),
+            new LevelBossDeathExploder { offset = new(0, 45 * size), radius = 45 * size },
+            shadow,
+            marks,
+        };
     }
 
     internal static SceneObject Tombstone()
@@ -197,22 +196,18 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
     };
 
     /// <summary>Seeds and dust in the last sun.</summary>
-    private static SceneObject Motes()
+    private static SceneObject Motes() => new("Motes") { Enumerable.Range(0, 18).Select(Mote) };
+
+    private static SceneObject Mote(int i) => new("Mote", -640 + i * 71, -140 + i * 97 % 380)
     {
-        var motes = new SceneObject("Motes");
-        for (var i = 0; i < 18; i++)
-            motes.Add(new SceneObject("Mote", -640 + i * 71, -140 + i * 97 % 380)
-            {
-                new SpriteRenderer
-                {
-                    Sprite = new("Levels/Slime/mote.svg", i % 6 == 0 ? "fluff" : i % 2 == 0 ? "flake" : "speck", paper: false),
-                    SortingLayer = nameof(SpriteLayer.Background),
-                    Order = 6,
-                },
-                new Floating { speed = 8 + i % 5 * 4, height = 14 + i % 4 * 6, period = 5 + i % 3 },
-            });
-        return motes;
-    }
+        new SpriteRenderer
+        {
+            Sprite = new("Levels/Slime/mote.svg", i % 6 == 0 ? "fluff" : i % 2 == 0 ? "flake" : "speck", paper: false),
+            SortingLayer = nameof(SpriteLayer.Background),
+            Order = 6,
+        },
+        new Floating { speed = 8 + i % 5 * 4, height = 14 + i % 4 * 6, period = 5 + i % 3 },
+    };
 
     private static SceneObject Shadow(float size) => new("Shadow", scale: size)
     {

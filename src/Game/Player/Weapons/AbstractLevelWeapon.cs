@@ -42,6 +42,12 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
 
     protected LevelPlayerWeaponManager weaponManager { get; private set; } = null!;
 
+    private bool this[Mode mode]
+    {
+        get => mode == Mode.Ex ? isExOn : isBasicOn;
+        set => _ = mode == Mode.Ex ? isExOn = value : isBasicOn = value;
+    }
+
     public virtual void Initialize(LevelPlayerWeaponManager weaponManager, Weapon id)
     {
         (this.weaponManager, player, this.id) = (weaponManager, weaponManager.player, id);
@@ -129,12 +135,6 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
     private void beginFiring(Mode mode) => weaponManager.IsShooting = this[mode] = true;
 
     private void endFiring(Mode mode) => weaponManager.IsShooting = this[mode] = false;
-
-    private bool this[Mode mode]
-    {
-        get => mode == Mode.Ex ? isExOn : isBasicOn;
-        set => _ = mode == Mode.Ex ? isExOn = value : isBasicOn = value;
-    }
 
     /// <summary>Begins every cool-down anew.</summary>
     private void StartRoutines()

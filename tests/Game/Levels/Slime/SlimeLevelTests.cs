@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>The whole fight, with blows from nowhere.</summary>
 public sealed class SlimeLevelTests : StageTest
 {
-    private const float Longest = 25;
+    private const int Longest = 25 * BrimbleStatics.FPS;
 
     private readonly SlimeLevel level;
 
@@ -13,11 +13,10 @@ public sealed class SlimeLevelTests : StageTest
     {
         Playbill.Post();
         PlayerManager.Seat(1);
-        Level.SetCurrentMode(Level.Mode.Normal);
         Scene.Load(nameof(Scenes.scene_level_slime));
         Frames(1);
         level = World.Find<SlimeLevel>()!;
-        Until(() => level.smallSlime.state == State.Jump);
+        Until(() => level.smallSlime.state == State.Jump, Longest);
         PlayerManager.GetPlayer(PlayerId.PlayerOne)!.damageReceiver.Enabled = false;
     }
 
@@ -25,9 +24,9 @@ public sealed class SlimeLevelTests : StageTest
     public void BlowThatSkipsTheBigSlimesPhaseStillBringsTheTombstone()
     {
         Hit(level.smallSlime, 900);
-        Until(() => level.bigSlime.state == State.Dying);
+        Until(() => level.bigSlime.state == State.Dying, Longest);
         Assert.False(level.smallSlime.IsAlive);
-        Until(() => level.tombStone.state == SlimeLevelTombstone.State.Move);
+        Until(() => level.tombStone.state == SlimeLevelTombstone.State.Move, Longest);
         Assert.False(level.bigSlime.IsAlive);
         Hit(level.tombStone, 300);
         Assert.True(Level.Won);
@@ -41,19 +40,9 @@ public sealed class SlimeLevelTests : StageTest
         Assert.Equal(LevelProperties.Slime.States.Main, level.smallSlime.CurrentPropertyState.stateName);
         Assert.Same(pace, level.smallSlime.CurrentPropertyState);
         Assert.Equal(LevelProperties.Slime.States.BigSlime, level.bigSlime.CurrentPropertyState.stateName);
-        Until(() => level.bigSlime.state == State.Jump);
+        Until(() => level.bigSlime.state == State.Jump, Longest);
     }
 
     private static void Hit(Component boss, float damage) =>
         boss.Get<DamageReceiver>()!.TakeDamage(new(damage, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Ex));
-
-    private static void Until(Func<bool> done)
-    {
-        var end = Clock.Time + Longest;
-        while (!done())
-        {
-            Assert.True(Clock.Time < end, "It never came.");
-            World.Advance();
-        }
-    }
 }
