@@ -9,7 +9,7 @@ namespace Stage;
 /// </summary>
 public static class Atlas
 {
-    private const int PageSize = 2048;
+    private const int PageSize = 2048, PixelPageSize = 256;
     private const double MostMillisecondsPerFrame = 4;
 
     private static readonly List<Page> Pages = [];
@@ -17,6 +17,9 @@ public static class Atlas
     private static GRRecordingContext? context;
     private static float scale;
     private static int frame;
+    private static bool hasLeftovers;
+
+    static Atlas() => Memory.GiveBackLargePieces();
 
     /// <summary>Pixels per unit; 0 while nobody looks, and then no picture is made ahead.</summary>
     public static float Scale => scale;
@@ -61,6 +64,12 @@ public static class Atlas
                 Release(page);
             context = device;
         }
+        if (Finished.IsEmpty && hasLeftovers)
+        {
+            // Every picture reached its page by way of the graphics card's own copy.
+            Window.Context?.PurgeUnlockedResources(false);
+            hasLeftovers = false;
+        }
         var began = Stopwatch.GetTimestamp();
         while (Finished.TryPeek(out var sprite) && sprite.Raster is not { IsCompleted: false })
         {
@@ -103,17 +112,19 @@ public static class Atlas
         sprite.Raster = null;
         Leave(sprite);
         var (picture, shadow) = (raster.Picture, raster.Shadow);
-        var isAlone = sprite.Sketch.Repeats || picture.Width > PageSize / 2 || picture.Height > PageSize / 2;
+        var size = sprite.Sketch.IsPixels ? PixelPageSize : PageSize;
+        var isAlone = sprite.Sketch.Repeats || picture.Width > size || picture.Height > size / 2 || picture.Width * picture.Height > size * size / 16;
         SKPointI at = default, shadowAt = default;
         var page = isAlone ? null : Pages.Find(page => page.Smooth != sprite.Sketch.IsPixels && Fits(page));
         if (page is null)
         {
             page = isAlone
                 ? new Page(context, Math.Max(picture.Width, shadow?.Width ?? 0), picture.Height + (shadow?.Height ?? 0), !sprite.Sketch.IsPixels, sprite.Sketch.Repeats)
-                : new Page(context, PageSize, PageSize, !sprite.Sketch.IsPixels, false);
+                : new Page(context, size, size / 2, !sprite.Sketch.IsPixels, false);
             Pages.Add(page);
             Fits(page);
         }
+        hasLeftovers = true;
         page.Put(picture, at);
         if (shadow is not null)
             page.Put(shadow, shadowAt);

@@ -104,6 +104,8 @@ public sealed unsafe partial class Batch : IDisposable
         var vertices = MakeVertices(SKVertexMode.Triangles, pointCount, places, pixels, colours, cornerCount, corners);
         DrawVertices(canvas.Handle, vertices, BlendOf(material.Tint), paint.Handle);
         ReleaseVertices(vertices);
+        // A page that anybody holds on to would be copied before the next sprite is put on it.
+        paint.Shader = null;
         Calls++;
         pointCount = cornerCount = 0;
     }

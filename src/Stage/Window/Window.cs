@@ -49,7 +49,7 @@ public static unsafe class Window
     public static GRContext? Context => context;
 
     /// <summary>How many pictures a second the window's display shows.</summary>
-    public static float RefreshRate { get; private set; } = UsualRefreshRate;
+    public static float RefreshRate { get; internal set; } = UsualRefreshRate;
 
     public static bool FullScreen
     {
