@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using SkiaSharp;
 using Stage;
 
 namespace Bench;
@@ -14,20 +13,25 @@ internal static class StageBench
     public static IEnumerable<(string What, double Value, string Unit)> Measure()
     {
         World.Reset();
-        using var screen = SKSurface.CreateNull(1280, 720);
+        Offscreen.Open();
         World.Add(new SceneObject("Camera") { new Camera() });
         Fill();
-        var shown = Play(() => View.Draw(screen));
-        yield return ("a crowded fight, per frame", shown.Milliseconds, "ms");
+        var shown = Play(static () =>
+        {
+            View.Draw(Window.Surface);
+            Window.Context!.Flush();
+        });
+        Window.Close();
+        yield return ("a crowded fight, per frame (4 at most)", shown.Milliseconds, "ms");
         yield return ("a crowded fight, allocated per frame", shown.Bytes, "bytes");
-        yield return ("a crowded fight without a window, faster than it is played", 1000 * Clock.Delta / Play(static () => { }).Milliseconds, "times");
+        yield return ("a crowded fight without a window, faster than it is played (100 at least)", 1000 * Clock.Delta / Play(static () => { }).Milliseconds, "times");
         yield return ("a copy of a shot", Copy(), "us");
     }
 
     private static void Fill()
     {
         var templates = Enumerable.Range(0, Templates)
-            .Select(static i => new SceneObject($"Actor {i}") { new SpriteRenderer { Sprite = new($"dot {i}", 8, 8, new Color[64]) }, new Wanderer() }).ToArray();
+            .Select(static i => new SceneObject($"Actor {i}") { new SpriteRenderer { Sprite = new(Leaf(i).Root) }, new Wanderer() }).ToArray();
         for (var i = 0; i < Sprites; i++)
             templates[i % Templates].Copy(new(i % 50 * 24 - 600, i / 50 * 16 - 320, 0));
         var wall = new SceneObject("Wall") { new BoxCollider { Size = new(20, 20), IsTrigger = true } };
@@ -40,6 +44,9 @@ internal static class StageBench
         for (var i = 0; i < Routines; i++)
             World.Find<Wanderer>()!.StartRoutine(Rest());
     }
+
+    private static Drawing Leaf(int number) =>
+        Drawing.Parse($"<svg><path d=\"M0 0 L{20 + number} 8 L14 {20 + number} Z\" fill=\"#80a060\" stroke=\"#203040\"/></svg>");
 
     private static SceneObject Shot() =>
         new("Shot") { new CircleCollider { Radius = 8, IsTrigger = true }, new Body { Kinematic = true }, new Wanderer() };

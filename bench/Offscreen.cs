@@ -1,0 +1,15 @@
+using SDL;
+using Stage;
+
+namespace Bench;
+
+/// <summary>A window that needs no display. Where the processor has to draw, its driver takes every call and leaves the pixels out.</summary>
+internal static class Offscreen
+{
+    public static void Open()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        SDL3.SDL_setenv_unsafe("LP_NO_RAST", "1", 1);
+        Window.Open("Bench");
+    }
+}
