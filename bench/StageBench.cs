@@ -92,7 +92,7 @@ internal static class StageBench
 
     private sealed class Wanderer : Component
     {
-        protected override void EachFrame() =>
+        protected internal override void EachFrame() =>
             Transform.LocalPosition += new Vector3(MathF.Sin(Clock.Time + Id), MathF.Cos(Clock.Time + Id), 0);
     }
 }

@@ -8,8 +8,10 @@ internal sealed class FrameTimes
 
     public void Add(double seconds) => times[added++ % times.Length] = (float)seconds;
 
+    public void Clear() => added = 0;
+
     /// <summary>The time that this share of the measurements stays within: 0.5 is the usual one, 1 the worst.</summary>
-    private float Within(float share)
+    public float Within(float share)
     {
         var sorted = times.AsSpan(0, (int)Math.Min(added, times.Length)).ToArray();
         Array.Sort(sorted);
