@@ -167,7 +167,6 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
 
     protected override void WhenStarted()
     {
-        base.WhenStarted();
         damageDealer = new DamageDealer(this) { PlayerId = PlayerId };
         damageDealer.OnDealDamage += OnDealDamage;
         damageDealer.SetStoneTime(StoneTime);
@@ -176,7 +175,6 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
 
     protected override void EachFrame()
     {
-        base.EachFrame();
         var position = transform.Position;
         if (lifetime == 0)
             startPosition = lastPosition = position;
@@ -200,7 +198,6 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
 
     protected override void EachStep()
     {
-        base.EachStep();
         if (firingHitbox is not null)
         {
             if (firstUpdate)

@@ -5,15 +5,11 @@ public class BasicDamageDealingObject : AbstractCollidableObject
 {
     private readonly DamageDealer damageDealer = DamageDealer.NewEnemy();
 
-    protected override void EachFrame()
-    {
-        base.EachFrame();
-        damageDealer.Update();
-    }
+    protected override void EachFrame() => damageDealer.Update();
 
     protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase)
     {
-        base.OnCollisionPlayer(hit, phase);
-        damageDealer.DealDamage(hit);
+        if (phase != CollisionPhase.Exit)
+            damageDealer.DealDamage(hit);
     }
 }

@@ -44,7 +44,6 @@ public sealed partial class Brimble : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         if (Current is not null)
         {
             SceneObject.Destroy();

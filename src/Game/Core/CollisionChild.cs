@@ -21,7 +21,6 @@ public class CollisionChild : AbstractCollidableObject
 
     protected override void WhenStarted()
     {
-        base.WhenStarted();
         if (collisionParent.IsAlive)
             collisionParent.RegisterCollisionChild(this);
     }

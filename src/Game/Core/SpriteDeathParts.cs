@@ -28,7 +28,6 @@ public class SpriteDeathParts : AbstractCollidableObject
 
     protected override void EachFrame()
     {
-        base.EachFrame();
         transform.Position += new Vector3(velocity.X + Drift, velocity.Y + accumulatedGravity, 0) * Clock.Delta;
         accumulatedGravity += GRAVITY;
         if (transform.Position.Y < ScreenBottom - bottomOffset)

@@ -37,6 +37,15 @@ public sealed class MenuPointer : AbstractSceneComponent
             (transform.LocalPosition, speed) = (new(Target, 0), default);
     }
 
+    /// <summary>One on or back, over what is not offered and round at the ends.</summary>
+    public static int Next(IReadOnlyList<Component> items, int selection, int step)
+    {
+        do
+            selection = (selection + step + items.Count) % items.Count;
+        while (!items[selection].SceneObject.Active);
+        return selection;
+    }
+
     /// <summary>Taps what is chosen.</summary>
     public void Tap() => speed.X += Poke;
 

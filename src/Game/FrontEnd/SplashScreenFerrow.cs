@@ -12,7 +12,6 @@ public sealed class SplashScreenFerrow : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         Brimble.Init();
         input = new();
         fader.Color = Color.Black;

@@ -21,7 +21,6 @@ public sealed class Floating : AbstractPausableComponent
 
     protected override void EachFrame()
     {
-        base.EachFrame();
         time += BrimbleTime.Delta;
         var rise = height * MathF.Tau / period * MathF.Cos(time * MathF.Tau / period);
         transform.AddPosition(speed * BrimbleTime.Delta, rise * BrimbleTime.Delta);

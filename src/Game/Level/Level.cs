@@ -158,7 +158,6 @@ public abstract partial class Level : AbstractPausableComponent
 
     protected override void WhenStarted()
     {
-        base.WhenStarted();
         BrimbleTime.SetAll(1);
         StartRoutine(type switch
         {
@@ -176,11 +175,7 @@ public abstract partial class Level : AbstractPausableComponent
         Initialized = true;
     }
 
-    protected override void EachFrame()
-    {
-        base.EachFrame();
-        LevelTime += BrimbleTime.Delta;
-    }
+    protected override void EachFrame() => LevelTime += BrimbleTime.Delta;
 
     protected override void WhenDestroyed()
     {

@@ -22,7 +22,6 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
 
     protected override void WhenStarted()
     {
-        base.WhenStarted();
         level = Level.Current;
         level?.OnBossDeathExplosionsEvent += StartExplosion;
         level?.OnBossDeathExplosionsFalloffEvent += OnExplosionsRand;
@@ -31,7 +30,6 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
 
     protected override void WhenDestroyed()
     {
-        base.WhenDestroyed();
         level?.OnBossDeathExplosionsEvent -= StartExplosion;
         level?.OnBossDeathExplosionsFalloffEvent -= OnExplosionsRand;
         level?.OnBossDeathExplosionsEndEvent -= StopAllRoutines;

@@ -25,14 +25,12 @@ public sealed class ParallaxLayer : AbstractPausableComponent
 
     protected override void WhenStarted()
     {
-        base.WhenStarted();
         _camera = BrimbleLevelCamera.Current!;
         (_startPosition, _cameraStartPosition) = (transform.Position, _camera.transform.Position);
     }
 
     protected override void EachFrameLate()
     {
-        base.EachFrameLate();
         var camera = _camera.transform.Position.AsVector2();
         var start = _startPosition.AsVector2();
         var position = type switch

@@ -16,7 +16,6 @@ public sealed class Foyer : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         Brimble.Init();
         input = new();
         PlayerData.inGame = true;

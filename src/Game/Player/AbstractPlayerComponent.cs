@@ -24,9 +24,5 @@ public abstract class AbstractLevelPlayerComponent : AbstractPlayerComponent
 {
     public LevelPlayerController player { get; private set; } = null!;
 
-    protected override void OnAwake()
-    {
-        base.OnAwake();
-        player = (LevelPlayerController)basePlayer;
-    }
+    protected override void OnAwake() => player = (LevelPlayerController)basePlayer;
 }

@@ -60,21 +60,9 @@ public abstract class AbstractPlayerSuper : AbstractCollidableObject
         base.WhenCreated();
     }
 
-    protected override void WhenStarted()
-    {
-        base.WhenStarted();
-        transform.Position = player.transform.Position;
-    }
+    protected override void WhenStarted() => transform.Position = player.transform.Position;
 
-    protected override void EachFrame()
-    {
-        base.EachFrame();
-        damageDealer?.Update();
-    }
+    protected override void EachFrame() => damageDealer?.Update();
 
-    protected override void OnCollisionEnemy(SceneObject hit, CollisionPhase phase)
-    {
-        damageDealer?.DealDamage(hit);
-        base.OnCollisionEnemy(hit, phase);
-    }
+    protected override void OnCollisionEnemy(SceneObject hit, CollisionPhase phase) => damageDealer?.DealDamage(hit);
 }

@@ -120,11 +120,7 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         animator!.SetTrigger(nameof(Triggers.OnWin));
     }
 
-    public override void OnPause()
-    {
-        base.OnPause();
-        SetAlpha(1);
-    }
+    public override void OnPause() => SetAlpha(1);
 
     // Called by the clips.
 
@@ -156,7 +152,6 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
 
     protected override void WhenStarted()
     {
-        base.WhenStarted();
         var (motor, weapons) = (player.motor, player.weaponManager);
         player.OnPlayIntroEvent += PlayIntro;
         motor.OnParryEvent += OnParryStart;
@@ -174,14 +169,12 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
 
     protected override void WhenEnabled()
     {
-        base.WhenEnabled();
         flashRoutine?.Stop();
         flashRoutine = StartRoutine(flash_cr());
     }
 
     protected override void EachFrame()
     {
-        base.EachFrame();
         if (player.IsDead || !player.levelStarted)
             return;
         var motor = player.motor;

@@ -51,12 +51,6 @@ public sealed class LevelPlayerColliderManager : AbstractLevelPlayerComponent
 
     protected override void EachStep()
     {
-        base.EachStep();
-        UpdateColliders();
-    }
-
-    private void UpdateColliders()
-    {
         SceneObject.Layer = (int)(player.CanTakeDamage ? Layers.Player : Layers.PlayerHurt);
         var motor = player.motor;
         state = motor.Dashing ? State.Dashing : !motor.Grounded ? State.Air : motor.Ducking ? State.Ducking : State.Default;

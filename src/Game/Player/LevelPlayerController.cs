@@ -76,11 +76,7 @@ public sealed class LevelPlayerController : AbstractPlayerController
         base.OnLeave(id);
     }
 
-    public override void BufferInputs()
-    {
-        base.BufferInputs();
-        motor.BufferInputs();
-    }
+    public override void BufferInputs() => motor.BufferInputs();
 
     public void OnPitKnockUp(float y, float velocityScale)
     {

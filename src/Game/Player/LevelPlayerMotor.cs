@@ -83,7 +83,6 @@ public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
 
     protected override void WhenStarted()
     {
-        base.WhenStarted();
         var weapons = player.weaponManager;
         weapons.OnExStart += StartEx;
         weapons.OnSuperStart += StartSuper;
@@ -96,7 +95,6 @@ public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
 
     protected override void EachStep()
     {
-        base.EachStep();
         if (player.IsDead)
             return;
         Look();
@@ -108,11 +106,7 @@ public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
         ClampToBounds();
     }
 
-    protected override void EachFrameLate()
-    {
-        base.EachFrameLate();
-        ClampToBounds();
-    }
+    protected override void EachFrameLate() => ClampToBounds();
 
     private void Look()
     {

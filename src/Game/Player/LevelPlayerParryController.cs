@@ -23,15 +23,10 @@ public sealed class LevelPlayerParryController : AbstractLevelPlayerComponent, I
 
     public bool HasHitEnemy { get; set; }
 
-    public override void OnLevelStart()
-    {
-        base.OnLevelStart();
-        State = ParryState.Ready;
-    }
+    public override void OnLevelStart() => State = ParryState.Ready;
 
     protected override void WhenStarted()
     {
-        base.WhenStarted();
         player.motor.OnParryEvent += StartParry;
         player.motor.OnGroundedEvent += () => AttackParryUsed = false;
     }

@@ -30,11 +30,7 @@ public sealed class LevelPlayerParryEffect : AbstractParryEffect
         levelPlayer.animationController.ResumeNormanAnim();
     }
 
-    protected override void CancelSwitch()
-    {
-        base.CancelSwitch();
-        levelPlayer.motor.OnParryCanceled();
-    }
+    protected override void CancelSwitch() => levelPlayer.motor.OnParryCanceled();
 
     protected override void OnPaused()
     {

@@ -18,21 +18,15 @@ public sealed class LevelPlayerShadow : AbstractLevelPlayerComponent
 
     protected override void WhenStarted()
     {
-        base.WhenStarted();
         shadow = new SpriteRenderer { Sprite = shadowSprites[0], Shadow = 0, SortingLayer = nameof(SpriteLayer.Player), Order = -100 };
         World.Add(new SceneObject(Name + "_Shadow", transform.Position.X, Level.Current?.Ground ?? 0) { shadow });
     }
 
-    protected override void EachFrame()
-    {
-        base.EachFrame();
-        shadow.Enabled = IsWanted && FallsOnFloor();
-    }
+    protected override void EachFrame() => shadow.Enabled = IsWanted && FallsOnFloor();
 
     // A dead player is hidden, and hidden objects cast nothing.
     protected override void WhenDisabled()
     {
-        base.WhenDisabled();
         if (!SceneObject.ActiveInHierarchy && shadow.IsAlive)
             shadow.Enabled = false;
     }

@@ -99,15 +99,10 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
         }
     }
 
-    protected override void WhenEnabled()
-    {
-        base.WhenEnabled();
-        allowInput = true;
-    }
+    protected override void WhenEnabled() => allowInput = true;
 
     protected override void EachStep()
     {
-        base.EachStep();
         if (!player.levelStarted || !allowInput)
             return;
         HandleWeaponSwitch();

@@ -54,7 +54,6 @@ public sealed class PlayerDamageReceiver : DamageReceiver
 
     protected override void EachFrame()
     {
-        base.EachFrame();
         if (state != State.Invulnerable || timer <= 0)
             return;
         timer -= BrimbleTime.Delta;

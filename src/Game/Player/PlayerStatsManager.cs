@@ -142,7 +142,6 @@ public sealed partial class PlayerStatsManager : AbstractPlayerComponent
 
     protected override void OnAwake()
     {
-        base.OnAwake();
         GlobalInvincibility = DebugInvincible = false;
         basePlayer.damageReceiver.OnDamageTaken += OnDamageTaken;
         if (Get<LevelPlayerWeaponManager>() is { } weapons)
@@ -154,16 +153,11 @@ public sealed partial class PlayerStatsManager : AbstractPlayerComponent
 
     protected override void WhenEnabled()
     {
-        base.WhenEnabled();
         superBuilderRoutine?.Stop();
         superBuilderRoutine = StartRoutine(superBuilder_cr());
     }
 
-    protected override void EachStep()
-    {
-        base.EachStep();
-        UpdateStone();
-    }
+    protected override void EachStep() => UpdateStone();
 
     protected override void WhenDestroyed()
     {

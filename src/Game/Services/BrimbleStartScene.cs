@@ -3,11 +3,7 @@ namespace Game;
 /// <summary>Starts the game from an empty stage, so that the window has its first picture at once, and goes on to the next scene.</summary>
 public sealed class BrimbleStartScene : AbstractSceneComponent
 {
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        Brimble.Init(lightInit: true);
-    }
+    protected override void WhenCreated() => Brimble.Init(lightInit: true);
 
     protected override void WhenStarted() => StartRoutine(start_cr());
 

@@ -3,9 +3,5 @@ namespace Game;
 /// <summary>Sends a scene that can't stand by itself back to where the game begins.</summary>
 public sealed class LoadFirstScene : AbstractSceneComponent
 {
-    protected override void WhenStarted()
-    {
-        base.WhenStarted();
-        Scene.Load(0);
-    }
+    protected override void WhenStarted() => Scene.Load(0);
 }

@@ -39,14 +39,12 @@ public sealed partial class SceneLoader
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         _instance = this;
         SceneObject.KeepAcrossScenes();
     }
 
     protected override void WhenDestroyed()
     {
-        base.WhenDestroyed();
         ResetBgmVolume();
         currentlyLoading = IsInIrisTransition = false;
         OnLoaderCompleteEvent = null;

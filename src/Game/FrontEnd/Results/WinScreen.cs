@@ -37,7 +37,6 @@ public sealed class WinScreen : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         Brimble.Init();
         OnePlayerBrimble.Active = !PlayerManager.Multiplayer;
         TwoPlayerBrimbleTolvar.Active = PlayerManager.Multiplayer;

@@ -46,11 +46,7 @@ public sealed class WinScreenGradeDisplay : AbstractSceneComponent
 
     public void Show() => StartRoutine(grade_tally_up_cr());
 
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        input = new();
-    }
+    protected override void WhenCreated() => input = new();
 
     protected override void WhenStarted()
     {

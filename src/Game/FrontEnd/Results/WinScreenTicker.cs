@@ -29,11 +29,7 @@ public sealed class WinScreenTicker : AbstractSceneComponent
 
     public void StartCounting() => startedCounting = true;
 
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        input = new();
-    }
+    protected override void WhenCreated() => input = new();
 
     protected override void WhenStarted() => StartRoutine(tickerType switch
     {

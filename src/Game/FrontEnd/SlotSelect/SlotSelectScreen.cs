@@ -62,7 +62,6 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         Brimble.Init();
         input = new();
         PlayerData.inGame = false;
@@ -96,11 +95,7 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
         }
     }
 
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        SceneLoader.OnLoaderCompleteEvent -= PlayMusic;
-    }
+    protected override void WhenDestroyed() => SceneLoader.OnLoaderCompleteEvent -= PlayMusic;
 
     private static void PlayMusic() => AudioManager.PlayBGMPlaylistManually(loopPlayListAfter: true);
 
@@ -121,7 +116,6 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
         return true;
     }
 
-    /// <summary>One on or back, over what is not offered and round at the ends.</summary>
     private int Move(
         int selection,
         IReadOnlyList<Component> items,
@@ -129,10 +123,6 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
         BrimbleButton back = BrimbleButton.MenuUp)
     {
         var step = (GetButtonDown(next) ? 1 : 0) - (GetButtonDown(back) ? 1 : 0);
-        if (step != 0)
-            do
-                selection = (selection + step + items.Count) % items.Count;
-            while (!items[selection].SceneObject.Active);
-        return selection;
+        return step == 0 ? selection : MenuPointer.Next(items, selection, step);
     }
 }

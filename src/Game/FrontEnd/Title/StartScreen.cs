@@ -22,7 +22,6 @@ public sealed class StartScreen : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         Brimble.Init();
         BrimbleTime.Reset();
         PauseManager.Reset();
@@ -53,11 +52,7 @@ public sealed class StartScreen : AbstractSceneComponent
         Enabled = false;
     }
 
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        PlayerManager.OnPlayerJoinedEvent -= onPlayerJoined;
-    }
+    protected override void WhenDestroyed() => PlayerManager.OnPlayerJoinedEvent -= onPlayerJoined;
 
     private static void StartFrontendSnapshot() => AudioManager.HandleSnapshot(nameof(AudioManager.Snapshots.FrontEnd), 0.15f);
 

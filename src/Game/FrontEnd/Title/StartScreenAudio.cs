@@ -20,7 +20,6 @@ public sealed class StartScreenAudio : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         Instance = this;
         SceneObject.KeepAcrossScenes();
     }

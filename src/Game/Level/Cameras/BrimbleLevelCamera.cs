@@ -105,15 +105,10 @@ public sealed partial class BrimbleLevelCamera : AbstractBrimbleGameCamera
         Current = this;
     }
 
-    protected override void WhenStarted()
-    {
-        base.WhenStarted();
-        _position = transform.Position;
-    }
+    protected override void WhenStarted() => _position = transform.Position;
 
     protected override void EachFrame()
     {
-        base.EachFrame();
         if (PlayerManager.Count <= 0)
             return;
         UpdateBounds();

@@ -13,7 +13,6 @@ public sealed class PlayerCameraController : AbstractPlayerComponent
 
     protected override void EachFrame()
     {
-        base.EachFrame();
         var x = Push(rect.MinX, rect.MaxX, basePlayer.left, basePlayer.right);
         var y = Push(rect.MinY, rect.MaxY, basePlayer.bottom, basePlayer.top);
         rect = rect.Moved(new(x, y));

@@ -108,9 +108,7 @@ public abstract class AbstractPauseGUI : AbstractSceneComponent
         HideImmediate();
     }
 
-    protected override void EachFrame() => UpdateInput();
-
-    private void UpdateInput()
+    protected override void EachFrame()
     {
         if (!CanPause || !GetButtonDown(CheckedActionSet == InputActionSet.LevelInput ? LevelInputButton : UIInputButton))
             return;

@@ -33,18 +33,12 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     protected override bool CanPause =>
         Level.Current is { Started: true, Ending: false } && PauseManager.state == PauseManager.State.Unpaused;
 
-    /// <summary>Steps over what is not offered, and round at the ends.</summary>
     private int selection
     {
         get => _selection;
         set
         {
-            var step = value > _selection ? 1 : -1;
-            var count = menuItems.Length;
-            for (value = (value + count) % count; !menuItems[value].SceneObject.Active;)
-                value = (value + step + count) % count;
-            _selection = value;
-            _selectionTimer = 0;
+            (_selection, _selectionTimer) = (value, 0);
             pointer.PointAt(menuItems, value, atOnce: state == State.Unpaused);
         }
     }
@@ -123,7 +117,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         if (!isPressed && !(GetButton(button) && _selectionTimer >= _SELECTION_TIME))
             return;
         MenuSelectSound();
-        selection += step;
+        selection = MenuPointer.Next(menuItems, selection, step);
         if (isPressed)
             _selectionTimer = -HoldTime;
     }

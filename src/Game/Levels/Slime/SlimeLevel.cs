@@ -50,7 +50,6 @@ public sealed partial class SlimeLevel : Level
 
     protected override void OnStateChanged()
     {
-        base.OnStateChanged();
         var state = properties.CurrentState;
         Log.Info($"STATE: {state.stateName}");
 

@@ -11,11 +11,7 @@ public sealed class SlimeLevelCanopy : AbstractPausableComponent
 
     public SlimeLevelLeaf leafTemplate = null!;
 
-    protected override void WhenStarted()
-    {
-        base.WhenStarted();
-        BrimbleLevelCamera.Current?.OnShakeEvent += Rustle;
-    }
+    protected override void WhenStarted() => BrimbleLevelCamera.Current?.OnShakeEvent += Rustle;
 
     protected override void WhenDestroyed()
     {

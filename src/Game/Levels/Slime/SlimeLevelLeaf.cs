@@ -25,7 +25,6 @@ public sealed class SlimeLevelLeaf : AbstractPausableComponent
 
     protected override void EachFrame()
     {
-        base.EachFrame();
         if (transform.Position.Y <= groundY)
         {
             var renderer = Get<Renderer>()!;

@@ -31,7 +31,6 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
     /// <summary>The edge of the stage for its middle.</summary>
     public float maxX;
 
-    private readonly DamageDealer damageDealer = DamageDealer.NewEnemy();
     private DamageReceiver damageReceiver = null!;
     private float onGroundY;
     private float shadowY;
@@ -100,26 +99,12 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
         properties?.OnBossDeath -= Die;
     }
 
-    protected override void EachFrame()
-    {
-        base.EachFrame();
-        damageDealer.Update();
-    }
-
     protected override void EachFrameLate()
     {
-        base.EachFrameLate();
         var height = Math.Clamp((transform.Position.Y - onGroundY) / shadowMaxY, 0, 1);
         shadow.Transform.SetPosition(y: shadowY);
         shadow.Transform.SetScale(1 - height * 0.6f, 1 - height * 0.6f);
         shadow.Color = shadow.Color.WithAlpha(1 - height * 0.5f);
-    }
-
-    protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase)
-    {
-        base.OnCollisionPlayer(hit, phase);
-        if (phase != CollisionPhase.Exit)
-            damageDealer.DealDamage(hit);
     }
 
     private void Appear(bool there)

@@ -85,15 +85,10 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
         Appear(false);
     }
 
-    protected override void EachFrame()
-    {
-        base.EachFrame();
-        damageDealer.Update();
-    }
+    protected override void EachFrame() => damageDealer.Update();
 
     protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase)
     {
-        base.OnCollisionPlayer(hit, phase);
         if (dealDamage && phase != CollisionPhase.Exit)
             damageDealer.DealDamage(hit);
     }

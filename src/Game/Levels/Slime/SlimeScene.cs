@@ -71,6 +71,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         {
             slime,
             new DamageReceiver(),
+            new BasicDamageDealingObject(),
             new Body { Kinematic = true },
             new PartCollider("skin") { IsTrigger = true, Share = Forgiving },
             new PartCollider("arm") { IsTrigger = true, Share = Forgiving },

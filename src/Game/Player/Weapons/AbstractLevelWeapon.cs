@@ -121,16 +121,11 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
 
     protected override void WhenEnabled()
     {
-        base.WhenEnabled();
         if (weaponManager is not null)
             StartRoutines();
     }
 
-    protected override void EachFrame()
-    {
-        base.EachFrame();
-        FollowWithSound();
-    }
+    protected override void EachFrame() => FollowWithSound();
 
     private void beginFiring(Mode mode) => weaponManager.IsShooting = this[mode] = true;
 

@@ -20,14 +20,12 @@ public sealed class WeaponSparkEffect : Effect
 
     protected override void EachStep()
     {
-        base.EachStep();
         if (player is { motor.Grounded: false })
             Detach();
     }
 
     protected override void EachFrameLate()
     {
-        base.EachFrameLate();
         if (player is null || player.transform.LocalScale.X == playerXScale)
             return;
         transform.SetLocalPosition(x: -transform.LocalPosition.X);

@@ -7,7 +7,6 @@ public sealed class AudioIgnorePauseBehaviour : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         audio = Get<AudioSource>();
         audio?.IgnoresPause = true;
     }

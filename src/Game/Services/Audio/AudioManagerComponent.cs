@@ -28,7 +28,6 @@ public sealed partial class AudioManagerComponent : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         var groups = AudioManagerMixer.GetGroups();
         var (music, effects) = channel == AudioManager.Channel.Level ? (groups.levelBgm, groups.levelSfx) : (groups.bgm, groups.sfx);
         foreach (var source in bgmSources)
@@ -46,15 +45,10 @@ public sealed partial class AudioManagerComponent : AbstractSceneComponent
         }
     }
 
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        RemoveEvents();
-    }
+    protected override void WhenDestroyed() => RemoveEvents();
 
     protected override void EachFrame()
     {
-        base.EachFrame();
         foreach (var group in sounds)
             if (group.emissionTransform.IsAlive)
                 group.FollowObject(group.emissionTransform.Position);

@@ -41,7 +41,6 @@ public sealed class AudioNoiseHandler : AbstractSceneComponent
 
     protected override void WhenCreated()
     {
-        base.WhenCreated();
         noiseHandler = this;
         SceneObject.KeepAcrossScenes();
         if (Get<AudioSource>() is { } audio)
