@@ -20,6 +20,9 @@ public sealed partial class Brimble : AbstractSceneComponent
 
     public ScoringEditorData ScoringProperties => scoringProperties;
 
+    /// <summary>Makes the template, on whichever thread has time.</summary>
+    public static void Prepare() => Resources.Load<SceneObject>(PATH);
+
     /// <summary>Every scene's root calls this when it is created; all but the first full call find the work done.</summary>
     /// <param name="lightInit">Only the object itself, so that a first picture can be shown.</param>
     public static void Init(bool lightInit = false)

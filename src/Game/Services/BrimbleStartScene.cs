@@ -16,5 +16,11 @@ public sealed class BrimbleStartScene : AbstractSceneComponent
 
 public sealed class StartScene() : Scene(nameof(Scenes.scene_start))
 {
-    protected override IEnumerable<SceneObject> Objects() => [new("Start") { new BrimbleStartScene() }];
+    protected override IEnumerable<SceneObject> Objects()
+    {
+        // This is built while the window opens, so it is the time to begin what comes right after.
+        Brimble.Prepare();
+        _ = SplashScene.Mat;
+        yield return new("Start") { new BrimbleStartScene() };
+    }
 }
