@@ -27,7 +27,6 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
     [Authored]
     private bool _canParry;
 
-    private new Animator? animator;
     private Vector3 startPosition;
     private Vector3 lastPosition;
     private MeterScoreTracker? tracker;
@@ -156,7 +155,6 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        animator = base.animator;
         if (SceneObject.Tag is not (nameof(Tags.PlayerProjectile) or nameof(Tags.EnemyProjectile)))
             Log.Warning($"Projectile {Name.Replace("(Clone)", "")} must have tag PlayerProjectile or EnemyProjectile!", this);
         SceneObject.Layer = (int)Layers.Projectile;

@@ -43,11 +43,13 @@ public class CollisionChild : AbstractCollidableObject
 
     protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase) => OnPlayerCollision?.Invoke(hit, phase);
 
-    protected override void OnCollisionPlayerProjectile(SceneObject hit, CollisionPhase phase) => OnPlayerProjectileCollision?.Invoke(hit, phase);
+    protected override void OnCollisionPlayerProjectile(SceneObject hit, CollisionPhase phase) =>
+        OnPlayerProjectileCollision?.Invoke(hit, phase);
 
     protected override void OnCollisionEnemy(SceneObject hit, CollisionPhase phase) => OnEnemyCollision?.Invoke(hit, phase);
 
-    protected override void OnCollisionEnemyProjectile(SceneObject hit, CollisionPhase phase) => OnEnemyProjectileCollision?.Invoke(hit, phase);
+    protected override void OnCollisionEnemyProjectile(SceneObject hit, CollisionPhase phase) =>
+        OnEnemyProjectileCollision?.Invoke(hit, phase);
 
     protected override void OnCollisionOther(SceneObject hit, CollisionPhase phase) => OnOtherCollision?.Invoke(hit, phase);
 }

@@ -13,7 +13,7 @@ public static class ColorUtils
         var rgb = Byte(color.R) + Byte(color.G) + Byte(color.B);
         return alpha ? rgb + Byte(color.A) : rgb;
 
-        static string Byte(float channel) => ((int)MathF.Round(Math.Clamp(channel, 0, 1) * 255)).ToString("X2", CultureInfo.InvariantCulture);
+        static string Byte(float channel) => $"{(int)MathF.Round(Math.Clamp(channel, 0, 1) * 255):X2}";
     }
 
     public static string ToNiceString(this Color color) =>

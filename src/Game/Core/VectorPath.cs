@@ -55,7 +55,7 @@ public sealed class VectorPath
         return Vector3.Lerp(from.Position, to.Position, Math.Clamp(share, 0, 1));
     }
 
-    /// <summary>The point of the path with the same x or the same y as a place, whichever is nearer; the start where neither counts.</summary>
+    /// <summary>The point of the path with the same x or y as a place, whichever is nearer; the start where neither counts.</summary>
     public Vector2 GetClosestPoint(Vector2 originalPosition, Vector2 positionToCheck, bool moveX, bool moveY) =>
         Closest(originalPosition, positionToCheck, moveX, moveY).Point;
 

@@ -4,8 +4,8 @@ using static Stage.StateNote;
 namespace Game;
 
 /// <summary>
-/// The small things that happen everywhere. Whoever needs one asks for it with a size and, if it has to match, a tint; every one that is made
-/// from it looks a little different.
+/// The small things that happen everywhere. Whoever needs one asks for it with a size and, if it has to match, a tint; every one that is
+/// made from it looks a little different.
 /// </summary>
 public static class Effects
 {

@@ -18,7 +18,10 @@ public sealed class SplashScene() : Scene("scene_splash")
             fader,
             new Animator(new AnimatorScript("Lamp")
             {
-                { "On", Clip.Once(LampTime, Act.On<SpriteRenderer>(static (dark, t) => dark.Color = Color.Black with { A = 1 - t / LampTime })) },
+                {
+                    "On",
+                    Clip.Once(LampTime, Act.On<SpriteRenderer>(static (dark, t) => dark.Color = Color.Black.WithAlpha(1 - t / LampTime)))
+                },
             }),
         };
         var logo = FerrowLogo.Template();

@@ -107,7 +107,7 @@ public abstract class AbstractLevelInteractiveEntity : AbstractPausableComponent
 
     protected bool PlayerWithinDistance(PlayerId id) =>
         PlayerManager.GetPlayer(id) is { } player
-        && Vector2.Distance(transform.Position.AsVector2() + interactionPoint, player.transform.Position.AsVector2()) <= interactionDistance;
+        && ((player.transform.Position - transform.Position).AsVector2() - interactionPoint).Length() <= interactionDistance;
 
     protected bool PlayerIsDashing(PlayerId id) => PlayerManager.GetPlayer(id) is LevelPlayerController { motor.Dashing: true };
 

@@ -6,12 +6,12 @@ public partial class Level
 
     public enum Type { Battle, Tutorial, Platforming }
 
-    public static readonly Levels[] world1BossLevels = [Levels.Veggies, Levels.Slime, Levels.FlyingBlimp, Levels.Flower, Levels.Frogs];
-    public static readonly Levels[] world2BossLevels = [Levels.Baroness, Levels.Clown, Levels.FlyingGenie, Levels.Dragon, Levels.FlyingBird];
+    public static readonly Levels[] world1BossLevels =
+        [Levels.Veggies, Levels.Slime, Levels.FlyingBlimp, Levels.Flower, Levels.Frogs];
+    public static readonly Levels[] world2BossLevels =
+        [Levels.Baroness, Levels.Clown, Levels.FlyingGenie, Levels.Dragon, Levels.FlyingBird];
     public static readonly Levels[] world3BossLevels =
-    [
-        Levels.Bee, Levels.Pirate, Levels.ZavirStagePlay, Levels.Mouse, Levels.Robot, Levels.FlyingMermaid, Levels.Train,
-    ];
+        [Levels.Bee, Levels.Pirate, Levels.ZavirStagePlay, Levels.Mouse, Levels.Robot, Levels.FlyingMermaid, Levels.Train];
     public static readonly Levels[] world4BossLevels = [Levels.VizePalaceMain, Levels.Devil];
     public static readonly Levels[] platformingLevels =
     [

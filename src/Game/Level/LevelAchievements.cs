@@ -63,8 +63,10 @@ internal static class LevelAchievements
 
         if (Level.Grade >= Grade.AMinus && Data.CheckLevelsHaveMinGrade(bosses, Grade.AMinus))
             Unlock($"ARankWorld{world + 1}");
-        if (Level.Difficulty == Level.Mode.Hard && Array.TrueForAll(Worlds, static levels => Data.CheckLevelsHaveMinDifficulty(levels, Level.Mode.Hard)))
+        if (Level.Difficulty == Level.Mode.Hard && Array.TrueForAll(Worlds, IsBeatenOnHard))
             Unlock("NewGamePlus");
+
+        static bool IsBeatenOnHard(Levels[] levels) => Data.CheckLevelsHaveMinDifficulty(levels, Level.Mode.Hard);
     }
 
     private static void ReportHits(Level level)

@@ -8,7 +8,8 @@ public static partial class LevelProperties
     /// <summary>The scenes of all levels, in the order in which <see cref="Levels"/> lists them.</summary>
     public static string[] levels =>
     [
-        .. typeof(Levels).GetFields(BindingFlags.Public | BindingFlags.Static).Select(id => GetLevelScene((Levels)id.GetRawConstantValue()!)),
+        .. typeof(Levels).GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Select(static id => GetLevelScene((Levels)id.GetRawConstantValue()!)),
     ];
 
     public static string GetLevelScene(Levels level) => level switch

@@ -6,7 +6,7 @@ public sealed partial class LevelResources
     {
         new LevelResources
         {
-            levelPlayer = PlayerTemplate.OnFoot(),
+            levelPlayer = LevelPlayerController.Template(),
             joinEffect = PlayerJoinEffect.Template(),
             levelBossDeathExplosion = Effects.Explosion(1.6f),
             levelAudio = LevelAudio.Template(),

@@ -18,8 +18,11 @@ public sealed partial class LevelResources : AbstractSceneComponent
 /// <summary>What every level sounds like.</summary>
 public sealed class LevelAudio : AbstractSceneComponent
 {
-    internal static LevelAudio Template() =>
-        new SceneObject("Level audio") { new LevelAudio(), new AudioManagerComponent(LevelSounds.All, PlayerSounds.All) }.Get<LevelAudio>()!;
+    internal static LevelAudio Template() => new SceneObject("Level audio")
+    {
+        new LevelAudio(),
+        new AudioManagerComponent(LevelSounds.All, PlayerSounds.All),
+    }.Get<LevelAudio>()!;
 
     public static LevelAudio Create() => Level.Current!.LevelResources.levelAudio.InstantiateTemplate<LevelAudio>()!;
 }

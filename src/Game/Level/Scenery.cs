@@ -22,7 +22,10 @@ public static class Scenery
     /// <summary>The dark corners of the picture.</summary>
     public static SceneObject Vignette() => new("Vignette", scale: 4)
     {
-        new SpriteRenderer { Sprite = new("Effects/vignette.svg", paper: false), SortingLayer = nameof(SpriteLayer.Foreground), Order = 100 },
+        new SpriteRenderer
+        {
+            Sprite = new("Effects/vignette.svg", paper: false), SortingLayer = nameof(SpriteLayer.Foreground), Order = 100,
+        },
         Far(1),
     };
 }

@@ -2,7 +2,9 @@ using static Game.LevelScoringData;
 
 namespace Game;
 
-/// <summary>What a grade takes. All at its best makes 100 points, and a little more by the bonuses, but never enough to make up for a hit.</summary>
+/// <summary>
+/// What a grade takes. All at its best makes 100 points, and a little more by the bonuses, but never enough to make up for a hit.
+/// </summary>
 public sealed class ScoringEditorData
 {
     /// <summary>The grade for fewer points than the limit, unless the entry before already has them.</summary>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player on foot: ties its parts together and tells levels, exits and super arts how to hold it.</summary>
-public sealed class LevelPlayerController : AbstractPlayerController
+public sealed partial class LevelPlayerController : AbstractPlayerController
 {
     // Run-and-shoot stages look ahead of a runner.
     private const float PLATFORMING_CAMERA_DISTANCE_RUNNING = 250;

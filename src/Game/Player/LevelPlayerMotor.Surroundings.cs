@@ -31,7 +31,8 @@ public sealed partial class LevelPlayerMotor
     private void HandleRaycasts()
     {
         var wasFreeAbove = up.able;
-        var (center, width, height) = (player.colliderManager.DefaultCenter, player.colliderManager.DefaultWidth, player.colliderManager.DefaultHeight);
+        var body = player.colliderManager;
+        var (center, width, height) = (body.DefaultCenter, body.DefaultWidth, body.DefaultHeight);
         left = Find(new(1, height), -Vector2.UnitX, wallMask, width / 2);
         right = Find(new(1, height), Vector2.UnitX, wallMask, width / 2);
         up = Find(new(width, 1), new(0, GravityReversalMultiplier), GravityReversed ? groundMask : ceilingMask, height / 2);

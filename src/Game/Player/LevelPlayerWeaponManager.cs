@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Turns Shoot, Super and SwitchWeapon into fire: the weapon in hand, one EX shot at a time, a super art when the meter is full.</summary>
+/// <summary>
+/// Turns Shoot, Super and SwitchWeapon into fire: the weapon in hand, one EX shot at a time, a super art when the meter is full.
+/// </summary>
 public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerComponent
 {
     public Dictionary<Weapon, AbstractLevelWeapon> weaponTemplates = [];

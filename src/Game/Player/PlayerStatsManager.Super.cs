@@ -72,7 +72,7 @@ public sealed partial class PlayerStatsManager
 
     private void CountParryChain()
     {
-        if (Level.Current is not { CurrentLevel: not (Levels.Tutorial or Levels.ShmupTutorial) } level || level.playerMode == PlayerMode.Plane)
+        if (Level.Current is not { CurrentLevel: not (Levels.Tutorial or Levels.ShmupTutorial), playerMode: not PlayerMode.Plane })
             return;
         ParriesThisJump++;
         if (PlayerData.Data.GetNumParriesInRow(id) < ParriesThisJump)

@@ -31,8 +31,11 @@ public sealed class Iris : Renderer
         if (Opening <= 0)
             sheets[^1].Cover(batch, placement, Screen, Color);
         else if (Opening < 2)
+        {
+            var centre = Matrix3x2.CreateTranslation(eye) * placement;
             for (var i = 0; i < sheets.Length; i++)
-                sheets[i].Draw(batch, Matrix3x2.CreateTranslation(eye) * placement, Hole + i * SheetWidth, (i - 1) * Opening * DegreesPerOpening);
+                sheets[i].Draw(batch, centre, Hole + i * SheetWidth, (i - 1) * Opening * DegreesPerOpening);
+        }
     }
 
     private Vector2 PlayersOnScreen()
@@ -52,7 +55,9 @@ public sealed class Iris : Renderer
         private const int Cuts = 40, Row = Cuts + 1, Ring = 6 * Cuts;
         private const float HalfLength = 280, HalfWidth = 23, Reach = 1600;
 
-        private static readonly ushort[] triangles = [.. Enumerable.Range(0, 2 * Cuts).SelectMany(static i => Square(i / Cuts * Row + i % Cuts))];
+        private static readonly ushort[] triangles =
+            [.. Enumerable.Range(0, 2 * Cuts).SelectMany(static i => Square(i / Cuts * Row + i % Cuts))];
+
         // One speck of the strip, for all that must be plain.
         private static readonly Vector2[] speck = new Vector2[2 * Row];
 

@@ -47,7 +47,7 @@ public sealed partial class SceneLoader
                 Clip.Loop(
                     run + turn,
                     Act.On<SpriteRenderer>("Jelly", (renderer, time) => Put(renderer, jelly[Math.Min(3, (int)(time / phase))])),
-                    Act.On<Transform>((glass, time) => glass.SetLocalEulerAngles(z: EaseUtils.EaseInOutBack(0, 180, Math.Clamp((time - run) / turn, 0, 1)))))
+                    Glide.Tilt(time => EaseUtils.EaseInOutBack(0, 180, Math.Clamp((time - run) / turn, 0, 1))))
             },
             { "any", On(nameof(Icon.Hourglass), "Hourglass") },
         };

@@ -59,7 +59,8 @@ public sealed partial class SceneLoader : AbstractSceneComponent
         }
     }
 
-    public static SceneLoader instance => _instance.IsAlive ? _instance : Resources.Load<SceneObject>(SCENE_LOADER_PATH)!.Copy().Get<SceneLoader>()!;
+    public static SceneLoader instance =>
+        _instance.IsAlive ? _instance : Resources.Load<SceneObject>(SCENE_LOADER_PATH)!.Copy().Get<SceneLoader>()!;
 
     public static bool Exists => _instance.IsAlive;
 

@@ -33,7 +33,10 @@ public sealed class StoreOnlineInterface : OnlineInterface
         return !DataFolder.Has(FileOf(key)) || DataFolder.SetAside(FileOf(key));
     }
 
-    /// <summary>A disk takes longer than a frame, and the last blow of a fight is saved while everyone looks. The program can't end before it is done.</summary>
+    /// <summary>
+    /// A disk takes longer than a frame, and the last blow of a fight is saved while everyone looks. The program can't end before it is
+    /// done.
+    /// </summary>
     internal void SaveBesidePlay(Dictionary<string, string> data, Action<bool> handler)
     {
         var success = false;

@@ -10,8 +10,8 @@ public sealed class CollisionTests : StageTest
     public void ContactReachesOneTypedHookChosenByTag(string tag, string? hook)
     {
         var shot = new Shot();
-        World.Add(new SceneObject("Shot") { new BoxCollider { Size = new(10, 10), IsTrigger = true }, new Body { Kinematic = true }, shot });
-        World.Add(new SceneObject("Other", tag: tag) { new BoxCollider { Size = new(10, 10), IsTrigger = true } });
+        World.Add(new SceneObject("Shot") { Box(), new Body { Kinematic = true }, shot });
+        World.Add(new SceneObject("Other", tag: tag) { Box() });
         Frames(2);
         string[] expected = hook is null ? ["OnCollision Enter", "OnCollision Stay"]
             : ["OnCollision Enter", hook + " Enter", "OnCollision Stay", hook + " Stay"];
@@ -24,9 +24,9 @@ public sealed class CollisionTests : StageTest
         var parent = new Shot();
         var fist = new CollisionChild { collisionParent = parent };
         World.Add(new SceneObject("Boss") { parent });
-        World.Add(new SceneObject("Fist", x: 100) { new BoxCollider { Size = new(10, 10), IsTrigger = true }, new Body { Kinematic = true }, fist });
+        World.Add(new SceneObject("Fist", x: 100) { Box(), new Body { Kinematic = true }, fist });
         Frames(1);
-        World.Add(new SceneObject("Player", x: 100, tag: "Player") { new BoxCollider { Size = new(10, 10), IsTrigger = true } });
+        World.Add(new SceneObject("Player", x: 100, tag: "Player") { Box() });
         Frames(2);
         Assert.Contains("OnCollisionPlayer Enter", parent.Calls);
         parent.SceneObject.Destroy();
@@ -36,20 +36,24 @@ public sealed class CollisionTests : StageTest
         Assert.Equal(calls, parent.Calls.Count);
     }
 
+    private static BoxCollider Box() => new() { Size = new(10, 10), IsTrigger = true };
+
     private sealed class Shot : AbstractCollidableObject
     {
         public List<string> Calls { get; } = [];
 
         protected override bool allowCollisionEnemy => false;
 
-        protected override void OnCollision(SceneObject hit, CollisionPhase phase) => Calls.Add($"{nameof(OnCollision)} {phase}");
+        protected override void OnCollision(SceneObject hit, CollisionPhase phase) => Tell(nameof(OnCollision), phase);
 
-        protected override void OnCollisionWalls(SceneObject hit, CollisionPhase phase) => Calls.Add($"{nameof(OnCollisionWalls)} {phase}");
+        protected override void OnCollisionWalls(SceneObject hit, CollisionPhase phase) => Tell(nameof(OnCollisionWalls), phase);
 
-        protected override void OnCollisionEnemy(SceneObject hit, CollisionPhase phase) => Calls.Add($"{nameof(OnCollisionEnemy)} {phase}");
+        protected override void OnCollisionEnemy(SceneObject hit, CollisionPhase phase) => Tell(nameof(OnCollisionEnemy), phase);
 
-        protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase) => Calls.Add($"{nameof(OnCollisionPlayer)} {phase}");
+        protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase) => Tell(nameof(OnCollisionPlayer), phase);
 
-        protected override void OnCollisionOther(SceneObject hit, CollisionPhase phase) => Calls.Add($"{nameof(OnCollisionOther)} {phase}");
+        protected override void OnCollisionOther(SceneObject hit, CollisionPhase phase) => Tell(nameof(OnCollisionOther), phase);
+
+        private void Tell(string hook, CollisionPhase phase) => Calls.Add($"{hook} {phase}");
     }
 }

@@ -22,7 +22,7 @@ internal sealed class Performance : IDisposable
 
     /// <summary>What the boss became, one after another.</summary>
     public IEnumerable<string> Phases =>
-        log.Lines.Where(static line => line.Contains("STATE: ")).Select(static line => line[(line.IndexOf(": ", StringComparison.Ordinal) + 2)..].Replace("STATE: ", ""));
+        log.Lines.Select(static line => line.Split("STATE: ")).Where(static parts => parts.Length > 1).Select(static parts => parts[^1]);
 
     /// <returns>Whether it came about in time.</returns>
     public bool PlayUntil(Func<bool> happens, float seconds = 240)

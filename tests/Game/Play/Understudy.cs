@@ -1,8 +1,9 @@
 namespace Game.Tests;
 
 /// <summary>
-/// A player of middling skill for any fight on foot. It looks ahead along everyone's way, compares what it could do now, and takes what hurts
-/// least; meanwhile it shoots at the nearest enemy and parries what is pink. It sees what is on stage and plays with the buttons that people use.
+/// A player of middling skill for any fight on foot. It looks ahead along everyone's way, compares what it could do now, and takes what
+/// hurts least; meanwhile it shoots at the nearest enemy and parries what is pink. It sees what is on stage and plays with the buttons that
+/// people use.
 /// </summary>
 /// <param name="announced">Where something is about to strike, as any player sees it coming.</param>
 internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
@@ -55,11 +56,13 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
 
         var threats = Threats();
         plan = Plans.MaxBy(candidate => Worth(candidate, me, threats));
-        var isInParryReach = !me.motor.Grounded && threats.Exists(threat => threat.IsPink && Distance(threat.Box, Body(place)) < ParryReach);
+        var isInParryReach = !me.motor.Grounded
+            && threats.Exists(threat => threat.IsPink && Distance(threat.Box, Body(place)) < ParryReach);
 
         // With nothing better to do it faces the enemy and spends what the meter has.
         var (way, isIdle) = (plan.Way, plan is { Way: 0, Jumps: false } && me.motor.Grounded);
-        if (isIdle && Prey() is { } prey && MathF.Sign(prey.transform.Position.X - place.X) is var there && there != me.motor.TrueLookDirection.x)
+        if (isIdle && Prey() is { } prey && MathF.Sign(prey.transform.Position.X - place.X) is var there
+            && there != me.motor.TrueLookDirection.x)
             way = there;
         else if (isIdle && me.stats.CanUseEx)
             Hands.Tap(BrimbleButton.Super);
@@ -108,7 +111,8 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
         var threats = announced().Select(static place => new Threat(place) { IsAnnounced = true }).ToList();
         foreach (var collider in World.FindAll<Collider>())
         {
-            if (!collider.Enabled || collider.SceneObject.Tag is not (nameof(Tags.Enemy) or nameof(Tags.EnemyProjectile)) || collider.Bounds.Width <= 0)
+            if (collider.SceneObject.Tag is not (nameof(Tags.Enemy) or nameof(Tags.EnemyProjectile))
+                || collider is not { Enabled: true, Bounds.Width: > 0 })
                 continue;
             var (box, now) = (collider.Bounds, collider.Transform.Position.AsVector2());
             var (before, speedBefore, width) = seen.GetValueOrDefault(collider.Id, (now, default, 0));

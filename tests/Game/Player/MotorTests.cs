@@ -102,7 +102,10 @@ public sealed class MotorTests : ArenaTest
 
     private static void StandOnPlatform()
     {
-        World.Add(new SceneObject("Platform", X, Ground + 145) { new LevelPlatform(), new BoxCollider { Size = new(100, 10), IsTrigger = true } });
+        World.Add(new SceneObject("Platform", X, Ground + 145)
+        {
+            new LevelPlatform(), new BoxCollider { Size = new(100, 10), IsTrigger = true },
+        });
         Hold("Space", 15);
         Land();
         Assert.Equal(150, Feet);

@@ -12,7 +12,8 @@ public sealed class WeaponTests : ArenaTest
         Assert.Equal([0, 8, 16, 24], steps.Select(step => step - steps[0]));
         Assert.Equal(
             [64, 84, 104, 84],
-            World.FindAll<BasicProjectile>().OrderByDescending(pea => pea.transform.Position.X).Select(pea => pea.transform.Position.Y - Ground));
+            World.FindAll<BasicProjectile>().Select(pea => pea.transform.Position).OrderByDescending(pea => pea.X)
+                .Select(pea => pea.Y - Ground));
     }
 
     [Fact]

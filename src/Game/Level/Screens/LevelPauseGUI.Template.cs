@@ -23,7 +23,10 @@ public partial class LevelPauseGUI
     {
         var pointer = MenuPointer.Template();
         SceneObject[] items = [.. Keys.Select(static key => LocalizationHelper.Label(key, size: 29))];
-        var card = new SceneObject("Card", new RectTransform()) { new Puppet("Level/Screens/pause.svg"), new Animator(Script), items, pointer };
+        var card = new SceneObject("Card", new RectTransform())
+        {
+            new Puppet("Level/Screens/pause.svg"), new Animator(Script), items, pointer,
+        };
         return new("Pause menu", RectTransform.Fill())
         {
             new LevelPauseGUI

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The slime's own tombstone: it drops on the slime, slides from edge to edge, and smashes down where a player is about to be.</summary>
+/// <summary>The slime's own tombstone: it drops on it, slides from edge to edge, and smashes down where a player is about to be.</summary>
 public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
 {
     private const float startY = 550, onGroundY = -80;
@@ -111,7 +111,7 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
     {
         StartRoutine(crush_slime_cr());
         PlayHere("slime_tombstone_drop_onto_slime");
-        yield return TweenPositionY(startY, onGroundY, fallTime, EaseUtils.EaseType.linear, null);
+        yield return TweenPositionY(startY, onGroundY, fallTime, EaseUtils.EaseType.linear);
         animator!.SetTrigger("Continue");
         dustTemplate.Create(transform.Position);
 
@@ -164,7 +164,8 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
             if (isLast)
                 break;
             var x = transform.Position.X;
-            yield return TweenPositionX(x, way * maxX, MathF.Abs(x - way * maxX) / tuning.moveSpeed, EaseUtils.EaseType.easeInOutSine, null);
+            var time = MathF.Abs(x - way * maxX) / tuning.moveSpeed;
+            yield return TweenPositionX(x, way * maxX, time, EaseUtils.EaseType.easeInOutSine);
             way = -way;
         }
         yield return StartRoutine(approach_cr(offsets[offsetIndex].ToFloat()));

@@ -11,7 +11,8 @@ internal sealed class SlimePuppet
 
     private const double BigSize = 2.2;
 
-    private static readonly Gesture Flat = Swap("skin", "flat"), Tall = Swap("skin", "tall"), Ball = Swap("skin", "ball"), Puddle = Swap("skin", "puddle");
+    private static readonly Gesture Flat = Swap("skin", "flat"), Tall = Swap("skin", "tall");
+    private static readonly Gesture Ball = Swap("skin", "ball"), Puddle = Swap("skin", "puddle");
 
     public static readonly AnimatorScript Small = new SlimePuppet(new("Small slime", Triggers, bools: "FirstPunch"), 1).script;
 
@@ -115,7 +116,8 @@ internal sealed class SlimePuppet
             On("Turn", "Down_Turn"),
             On("end", "Down"));
         script.Add("Down",
-            Loop(0.4, Ball, Stretch("body", 0.08), Turn("body", -6), Face("angry", "snarl"), Scale("curl", 0.85, 1.3), Shiver("curl", size)),
+            Loop(0.4,
+                Ball, Stretch("body", 0.08), Turn("body", -6), Face("angry", "snarl"), Scale("curl", 0.85, 1.3), Shiver("curl", size)),
             On("Land", "Jump_Squish_Start", clears: "Turn"),
             On("Turn", "Down_Turn"));
         script.Add("Down_Turn",
@@ -139,10 +141,11 @@ internal sealed class SlimePuppet
             On("Continue", "Punch_Start"));
 
         // Before its first punch the big one shows what it has got.
+        var shown = Pose(Swap("fist", "clenched"), Turn("fist", -80), Face("smug", "grin"));
         script.Add("Boast",
             Once(0.55,
-                Lunge(0.12, Swap("fist", "clenched"), Reach("fist", -96 * size, 120 * size), Turn("fist", -80), Scale("fist", 0.9), Face("smug", "grin")),
-                Lunge(0.3, Swap("fist", "clenched"), Reach("fist", -96 * size, 132 * size), Turn("fist", -80), Scale("fist", 1.35), Face("smug", "grin")),
+                Lunge(0.12, shown, Reach("fist", -96 * size, 120 * size), Scale("fist", 0.9)),
+                Lunge(0.3, shown, Reach("fist", -96 * size, 132 * size), Scale("fist", 1.35)),
                 Hold(0.42),
                 Pose(0.55, fist, Face("angry", "pressed"))),
             At<SlimeLevelSlime>(0.1f, slime => slime.BoastAudio()),
@@ -159,7 +162,9 @@ internal sealed class SlimePuppet
             Once(0.12, Lunge(0.1, punch, Turn("body", 13), Look("face", -10 * size), Face("angry", "snarl"), Turn("curl", -30))),
             On("end", "Punch_Hold"));
         script.Add("Punch_Hold",
-            Loop(0.4, punch, Turn("body", 11), Look("face", -10 * size), Face("angry", "snarl"), Sway("curl", 14, times: 2), Shiver("fist", size)),
+            Loop(0.4,
+                punch, Turn("body", 11), Look("face", -10 * size), Face("angry", "snarl"),
+                Sway("curl", 14, times: 2), Shiver("fist", size)),
             On("Continue", "Punch_End"));
         script.Add("Punch_End",
             Once(0.3,

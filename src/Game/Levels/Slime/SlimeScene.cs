@@ -26,7 +26,10 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         yield return small.SceneObject;
         yield return big.SceneObject;
         yield return stone.SceneObject;
-        yield return new("Sounds") { new AudioManagerComponent(SlimeSounds.All) { bgmSources = [new(new Sound("Levels/Slime/slime.ogg"))] } };
+        yield return new("Sounds")
+        {
+            new AudioManagerComponent(SlimeSounds.All) { bgmSources = [new(new Sound("Levels/Slime/slime.ogg"))] },
+        };
     }
 
     /// <summary>The three that follow each other.</summary>
@@ -108,7 +111,10 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
                 look,
 
                 // The pedestal can be hit, but only the stone strikes.
-                new SceneObject("Pedestal") { new PartCollider("base") { IsTrigger = true }, new DamageReceiverChild { receiver = receiver } },
+                new SceneObject("Pedestal")
+                {
+                    new PartCollider("base") { IsTrigger = true }, new DamageReceiverChild { receiver = receiver },
+                },
             },
             new Animator(TombstonePuppet.Script),
             new AnimationHelper(),
@@ -132,7 +138,8 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         static Effect Rubble(float size, string layer = nameof(SpriteLayer.Effects))
         {
             var rubble = Effects.Make(
-                new Effect { randomMirrorX = true }, "Levels/Slime/rubble.svg", "smash", "smash-1 smash-2 smash-3 smash-4 smash-5", 0.45, size);
+                new Effect { randomMirrorX = true },
+                "Levels/Slime/rubble.svg", "smash", "smash-1 smash-2 smash-3 smash-4 smash-5", 0.45, size);
             var look = rubble.GetInChildren<Puppet>()!;
             look.SortingLayer = layer;
             look.Transform.SetLocalPosition(y: ToGround);
@@ -170,7 +177,11 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         new Animator(new("Canopy", "Rustle")
         {
             { "Breeze", Loop(7, Sway("canopy canopy-back", 0.3)) },
-            { "Shaken", Once(0.7, Sway("canopy", 0.8, times: 3), Sway("canopy-back", 0.6, times: 2), Land("all", 0.02)), On("end", "Breeze") },
+            {
+                "Shaken",
+                Once(0.7, Sway("canopy", 0.8, times: 3), Sway("canopy-back", 0.6, times: 2), Land("all", 0.02)),
+                On("end", "Breeze")
+            },
             { "any", On("Rustle", "Shaken") },
         }),
         new AnimationHelper(),

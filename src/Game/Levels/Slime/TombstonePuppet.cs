@@ -9,6 +9,8 @@ internal static class TombstonePuppet
     // How far the stone rises from its pedestal
     private const double Height = 165;
 
+    private const string Moustache = "moustache-left moustache-right";
+
     private static readonly Gesture Astir = Pose(Turn("moustache-left", 28), Turn("moustache-right", -28)),
         Hanging = Pose(Turn("moustache-left", -30), Turn("moustache-right", 30)),
         Rage = Pose(Face("stare", "roar"), Move("brow-left brow-right", 0, 14)),
@@ -16,7 +18,7 @@ internal static class TombstonePuppet
 
     public static readonly AnimatorScript Script = new("Tombstone", "Continue MoveRight MoveLeft StartSmash Death")
     {
-        { "Fall", Loop(0.2, Stretch("body", 0.12), Rage, Astir, Shiver("moustache-left moustache-right", 2)), On("Continue", "Land") },
+        { "Fall", Loop(0.2, Stretch("body", 0.12), Rage, Astir, Shiver(Moustache, 2)), On("Continue", "Land") },
         {
             "Land",
             Once(0.6,
@@ -29,7 +31,7 @@ internal static class TombstonePuppet
         },
         {
             "Rest",
-            Loop(0.8, Face("glower", "sneer"), Breathe("body", 0.015), Blink("eyes", "shut"), Sway("moustache-left moustache-right", 5)),
+            Loop(0.8, Face("glower", "sneer"), Breathe("body", 0.015), Blink("eyes", "shut"), Sway(Moustache, 5)),
             On("MoveRight", "Move_Right"), On("MoveLeft", "Move_Left")
         },
         {
@@ -51,7 +53,7 @@ internal static class TombstonePuppet
         },
         {
             "Smash_Pre_Hold",
-            Loop(0.3, Move("stone", 0, Height), Stretch("stone", 0.06), Rage, Shiver("stone", 3), Sway("moustache-left moustache-right", 14, times: 2)),
+            Loop(0.3, Move("stone", 0, Height), Stretch("stone", 0.06), Rage, Shiver("stone", 3), Sway(Moustache, 14, times: 2)),
             On("Continue", "Smash")
         },
         {
@@ -71,7 +73,9 @@ internal static class TombstonePuppet
             Once(1.5,
                 Lunge(0.1, Swap("cracks", "cracked"), Face("stare", "wobble"), Turn("stone", 5)),
                 Pose(0.7, Swap("cracks", "crumbling"), Face("stare", "wobble"), Turn("stone", -4)),
-                Settle(1.1, Swap("cracks", "crumbling"), Face("out", "wobble"), Turn("stone", 9), Turn("moustache-left", 40), Turn("moustache-right", -40)),
+                Settle(1.1,
+                    Swap("cracks", "crumbling"), Face("out", "wobble"), Turn("stone", 9),
+                    Turn("moustache-left", 40), Turn("moustache-right", -40)),
                 During(0.1, 1, Shiver("stone", 5))),
             At<SlimeLevelTombstone>(0, stone => stone.DisableDamageDealer())
         },
@@ -85,9 +89,9 @@ internal static class TombstonePuppet
     /// <summary>It leans into its way, and back when it brakes.</summary>
     private static Clip Slide(int way) => Once(1.1,
         Pose(0.12, Turn("stone", 6 * way), Face("gloat", "sneer")),
-        Pose(0.45, Turn("stone", -9 * way), Look("face", 8 * way), Face("gloat", "sneer"), Turn("moustache-left moustache-right", 16 * way)),
-        Pose(0.8, Turn("stone", -6 * way), Look("face", 8 * way), Face("gloat", "sneer"), Turn("moustache-left moustache-right", 12 * way)),
-        Pose(1.05, Turn("stone", 7 * way), Face("glower", "sneer"), Turn("moustache-left moustache-right", -14 * way)),
+        Pose(0.45, Turn("stone", -9 * way), Look("face", 8 * way), Face("gloat", "sneer"), Turn(Moustache, 16 * way)),
+        Pose(0.8, Turn("stone", -6 * way), Look("face", 8 * way), Face("gloat", "sneer"), Turn(Moustache, 12 * way)),
+        Pose(1.05, Turn("stone", 7 * way), Face("glower", "sneer"), Turn(Moustache, -14 * way)),
         Shiver("body", 1.5));
 
     /// <summary>What flies up beside the sliding stone: a layer that only shows children, until its last state hides them.</summary>

@@ -12,7 +12,9 @@ public sealed class SlimeFightTests : BossFightTests
             if (IsIn(slime, "Punch_Start", "Punch_Pre_Hold", "Punch", "Punch_Hold"))
             {
                 var (x, reach) = (slime.transform.Position.X, slime.isBig ? 620 : 420);
-                yield return slime.facingDirection == SlimeLevelSlime.Direction.Right ? new(x, -140, x + reach, -20) : new(x - reach, -140, x, -20);
+                yield return slime.facingDirection == SlimeLevelSlime.Direction.Right
+                    ? new(x, -140, x + reach, -20)
+                    : new(x - reach, -140, x, -20);
             }
         foreach (var stone in World.FindAll<SlimeLevelTombstone>())
             if (IsIn(stone, "Raise", "Smash_Pre_Hold", "Smash"))

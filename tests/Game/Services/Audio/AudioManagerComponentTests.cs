@@ -123,7 +123,8 @@ public sealed class AudioManagerComponentTests : StageTest
             World.Advance();
             (lowest, highest) = (MathF.Min(lowest, music.Pitch), MathF.Max(highest, music.Pitch));
         }
-        Assert.Equal((0.9f, 1.1f), (lowest, highest), (a, b) => MathF.Abs(a.Item1 - b.Item1) < 0.011f && MathF.Abs(a.Item2 - b.Item2) < 0.011f);
+        Assert.Equal(0.9f, lowest, 0.011f);
+        Assert.Equal(1.1f, highest, 0.011f);
         Pass(0.1f);
         Assert.Equal(1, music.Pitch);
     }

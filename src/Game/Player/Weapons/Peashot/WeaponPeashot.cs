@@ -76,7 +76,7 @@ public sealed class WeaponPeashotExProjectile : AbstractProjectile
         if (timeUntilUnfreeze > 0)
             timeUntilUnfreeze -= BrimbleTime.FixedDelta;
         else
-            transform.Position += new Vector3(MathUtils.AngleToDirection(transform.EulerAngles.Z) * (moveSpeed * BrimbleTime.FixedDelta), 0);
+            transform.MoveForward2D(moveSpeed * BrimbleTime.FixedDelta);
     }
 
     protected override void OnCollisionEnemy(SceneObject hit, CollisionPhase phase)

@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>The player on foot and what belongs to it, as they are put together.</summary>
-internal static class PlayerTemplate
+public sealed partial class LevelPlayerController
 {
-    public static LevelPlayerController OnFoot()
+    internal static LevelPlayerController Template()
     {
         var (brimble, tolvar) = (Cutout.On(SpriteLayer.Player, "Player/brimble.svg"), Cutout.On(SpriteLayer.Player, "Player/tolvar.svg"));
         var runDust = new SceneObject("Run dust", -20);
