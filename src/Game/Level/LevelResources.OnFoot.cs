@@ -2,7 +2,11 @@ namespace Game;
 
 public sealed partial class LevelResources
 {
-    private static readonly Lazy<LevelResources> onFoot = new(static () => new SceneObject("Level resources")
+    // The last ones have the sounds that the next will share.
+    private static LevelResources? onFoot;
+
+    /// <summary>Those of a level on foot. Each names them anew, so that all their pictures are there when it begins.</summary>
+    public static LevelResources OnFoot() => onFoot = new SceneObject("Level resources")
     {
         new LevelResources
         {
@@ -16,8 +20,5 @@ public sealed partial class LevelResources
             levelKO = KnockoutPuppet.Template(),
             levelUIInteractionDialogue = LevelUIInteractionDialogue.Template(),
         },
-    }.Get<LevelResources>()!);
-
-    /// <summary>Those of every level on foot, made once for the run.</summary>
-    public static LevelResources OnFoot => onFoot.Value;
+    }.Get<LevelResources>()!;
 }

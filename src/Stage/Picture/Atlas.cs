@@ -83,6 +83,7 @@ public static class Atlas
     /// <summary>Where the sprite lies; one that nobody asked for in time is worth a pause.</summary>
     internal static Slot Find(Sprite sprite)
     {
+        sprite = sprite.Original;
         if (sprite.Slot is null)
         {
             Request(sprite);
@@ -94,15 +95,16 @@ public static class Atlas
 
     private static void Request(Sprite sprite, bool again = false)
     {
-        if (sprite.Raster is not null || (sprite.Slot is not null && !again))
-            return;
         var sharpness = scale > 0 ? scale : 1;
-        sprite.Raster = Background.Run(() =>
-        {
-            var raster = sprite.Rasterise(sharpness);
-            Finished.Enqueue(sprite);
-            return raster;
-        });
+        // The coming scene may name a picture that the present one just asked for.
+        lock (sprite)
+            if (sprite.Raster is null && (sprite.Slot is null || again))
+                sprite.Raster = Background.Run(() =>
+                {
+                    var raster = sprite.Rasterise(sharpness);
+                    Finished.Enqueue(sprite);
+                    return raster;
+                });
     }
 
     private static void Place(Sprite sprite)

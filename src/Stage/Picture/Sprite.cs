@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
 
@@ -9,6 +10,9 @@ namespace Stage;
 /// </summary>
 public sealed class Sprite : Asset
 {
+    // A scene names its pictures anew each time it is built, and they should still be on their pages.
+    private static readonly ConcurrentDictionary<string, Sprite> Originals = [];
+
     private readonly Lazy<Sketch> sketch;
 
     /// <summary>From an SVG file beside the code, or from the piece of it with that id.</summary>
@@ -21,7 +25,8 @@ public sealed class Sprite : Asset
     public Sprite(string path, string? piece = null, Vector2? pivot = null, bool paper = true, bool repeats = false)
         : this(piece ?? Path.GetFileNameWithoutExtension(path), () => piece is null
             ? OfFile(Drawing.Load(path), pivot, paper, repeats)
-            : OfPiece(Drawing.Load(path).Find(piece) ?? throw new KeyNotFoundException($"{path} has no piece {piece}"), null, pivot, paper))
+            : OfPiece(Drawing.Load(path).Find(piece) ?? throw new KeyNotFoundException($"{path} has no piece {piece}"), null, pivot, paper),
+            $"{Path.Combine(Drawing.Folder, path)} {piece} {pivot} {paper} {repeats}")
     {
     }
 
@@ -37,7 +42,7 @@ public sealed class Sprite : Asset
     {
     }
 
-    internal Sprite(string name, Func<Sketch> read)
+    internal Sprite(string name, Func<Sketch> read, string? identity = null)
     {
         Name = name;
         sketch = new(() =>
@@ -52,25 +57,29 @@ public sealed class Sprite : Asset
                 return Sketch.StandIn();
             }
         });
-        Atlas.Announce(this);
+        Original = identity is null ? this : Originals.GetOrAdd(identity, this);
+        Atlas.Announce(Original);
     }
 
-    public Vector2 Size => new(sketch.Value.Frame.Width, sketch.Value.Frame.Height);
+    public Vector2 Size => new(Sketch.Frame.Width, Sketch.Frame.Height);
 
     /// <summary>What it covers around its pivot.</summary>
     public Rect Bounds
     {
         get
         {
-            var (frame, pivot) = (sketch.Value.Frame, sketch.Value.Pivot);
+            var (frame, pivot) = (Sketch.Frame, Sketch.Pivot);
             return new(frame.Left - pivot.X, pivot.Y - frame.Bottom, frame.Right - pivot.X, pivot.Y - frame.Top);
         }
     }
 
     /// <summary>Where in its drawing the pivot lies, y up.</summary>
-    public Vector2 Origin => new(sketch.Value.Pivot.X, -sketch.Value.Pivot.Y);
+    public Vector2 Origin => new(Sketch.Pivot.X, -Sketch.Pivot.Y);
 
-    internal Sketch Sketch => sketch.Value;
+    internal Sketch Sketch => Original.sketch.Value;
+
+    /// <summary>The first of those that show the same; the atlas deals with no other.</summary>
+    internal Sprite Original { get; }
 
     /// <summary>Where it lies on a page, if it does yet; kept by the atlas.</summary>
     internal Slot? Slot { get; set; }

@@ -95,6 +95,14 @@ internal sealed class Cutout : Asset
     /// <summary>For drawings that no file holds.</summary>
     public static Cutout Of(Drawing drawing) => Others.GetValue(drawing, static drawing => new(drawing));
 
+    /// <summary>Another puppet is to show it. Its pictures may have left their pages since the last one did.</summary>
+    public void Announce()
+    {
+        foreach (var snippet in snippets)
+            if ((snippet.Sprite ?? snippet.Limb?.Strip) is { } sprite)
+                Atlas.Announce(sprite);
+    }
+
     public int Find(string part) => names.GetValueOrDefault(part, -1);
 
     /// <summary>Whether the part is one of those named, or hangs on one.</summary>

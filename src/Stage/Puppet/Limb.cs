@@ -59,6 +59,8 @@ internal sealed class Limb
         Vector2 PointAt(float share) => measure.GetPosition(measure.Length * share, out var point) ? new(point.X, -point.Y) : default;
     }
 
+    public Sprite Strip => strip;
+
     public required int From { get; init; }
 
     public required int To { get; init; }

@@ -36,6 +36,7 @@ public sealed partial class Puppet : Renderer
     public Puppet(string path, string only = Cutout.Whole, string without = "")
     {
         cutout = Cutout.Load(path);
+        cutout.Announce();
         shows = [.. cutout.Snippets.Select(snippet => cutout.Hangs(snippet.Part, only) && !cutout.Hangs(snippet.Part, without))];
         calls = [.. cutout.Parts.Select(part => only.Split(' ').Contains(part.Name))];
     }
@@ -63,6 +64,7 @@ public sealed partial class Puppet : Renderer
     public void Show(Drawing drawing)
     {
         cutout = Cutout.Of(drawing);
+        cutout.Announce();
         shows = [.. cutout.Snippets.Select(static _ => true)];
         calls = new bool[cutout.Parts.Count];
         if (!IsOn)

@@ -23,6 +23,7 @@ public sealed class RoadTests : StageTest
     private static void Begin(string scene)
     {
         Playbill.Post();
+        Level.SetCurrentMode(Level.Mode.Normal);
         Scene.Load(scene);
         Frames(2);
     }

@@ -3,6 +3,8 @@ namespace Game.Tests;
 /// <summary>An empty arena, and in it players on foot who stand on the ground and may act.</summary>
 public abstract class ArenaTest : StageTest
 {
+    private static LevelResources? onFoot;
+
     protected const float Ground = -200;
 
     protected ArenaTest(int players = 1)
@@ -10,7 +12,7 @@ public abstract class ArenaTest : StageTest
         Playbill.Post();
         PlayerManager.Seat(players);
         World.Add(BrimbleLevelCamera.Template());
-        World.Add(new SceneObject("Level") { new Arena { LevelResources = LevelResources.OnFoot, type = Level.Type.Tutorial } });
+        World.Add(new SceneObject("Level") { new Arena { LevelResources = onFoot ??= LevelResources.OnFoot(), type = Level.Type.Tutorial } });
         Until(() => Level.Current!.Started && One.motor.Grounded);
     }
 

@@ -19,7 +19,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         var (small, big, stone) = Cast();
         yield return new("Level")
         {
-            new SlimeLevel { LevelResources = LevelResources.OnFoot, smallSlime = small, bigSlime = big, tombStone = stone },
+            new SlimeLevel { LevelResources = LevelResources.OnFoot(), smallSlime = small, bigSlime = big, tombStone = stone },
         };
         yield return BrimbleLevelCamera.Template();
         yield return Clearing();
