@@ -110,7 +110,18 @@ public sealed class Animator : Component
 
     public StateInfo GetState(int layer = 0) => layer < Tracks.Length ? Tracks[layer].Info : default;
 
-    public bool IsIn(string state, int layer = 0) => layer < Tracks.Length && Tracks[layer].State?.Name == state;
+    public bool IsIn(string state, int layer = 0)
+    {
+        if (layer >= Tracks.Length)
+            return false;
+        if (Tracks[layer].State?.Name == state)
+            return true;
+
+        // Whoever waits for it would wait for ever.
+        if (Tracks[layer].Layer.Find(state) is null)
+            Log.Once(LogLevel.Warning, $"There is no state {state} to be in", this);
+        return false;
+    }
 
     public string GetLayerName(int layer) => layer < Tracks.Length ? Tracks[layer].Layer.Name : "";
 

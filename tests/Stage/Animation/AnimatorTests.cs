@@ -152,6 +152,23 @@ public sealed class AnimatorTests : WorldTest
         Assert.Equal(0.5f, hand.Transform.LocalPosition.X, 3);
     }
 
+    [Fact]
+    public void NamesThatTheScriptLacksAreReportedOnce()
+    {
+        var lines = new List<string>();
+        var sink = Log.Sink;
+        Log.Sink = (_, line) => lines.Add(line);
+        var animator = Play(new("Fox") { { "Sit" } });
+        for (var i = 0; i < 2; i++)
+        {
+            animator.Play("Sitt");
+            animator.SetTrigger("Jump");
+            Assert.False(animator.IsIn("Stand") || animator.GetBool("Hungry"));
+        }
+        Log.Sink = sink;
+        Assert.Equal(["Sitt", "Jump", "Stand", "Hungry"], lines.Select(line => new[] { "Sitt", "Jump", "Stand", "Hungry" }.Single(line.Contains)));
+    }
+
     private static bool IsCue(string line) => line is "start" or "flap" or "end" or "too late";
 
     private static Cue Write(float at, string what) => At<Diary>(at, d => d.book.Add(what));
