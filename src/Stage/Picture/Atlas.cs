@@ -64,7 +64,7 @@ public static class Atlas
                 Release(page);
             context = device;
         }
-        if (Finished.IsEmpty && hasLeftovers)
+        if (hasLeftovers)
         {
             // Every picture reached its page by way of the graphics card's own copy.
             Window.Context?.PurgeUnlockedResources(false);
