@@ -106,8 +106,13 @@ public sealed partial class LevelPlayerMotor
         OnParrySuccess?.Invoke();
     }
 
-    /// <summary>The player was hit while a parry held the game: nobody else will let it go.</summary>
-    public void OnParryHit() => StartRoutine(parryHit_cr());
+    /// <summary>If the parry held the game, nobody else will let it go. Any later, that could end somebody's pause.</summary>
+    public void OnParryHit()
+    {
+        PauseManager.Unpause();
+        if (!player.IsDead)
+            StartRoutine(parryHit_cr());
+    }
 
     public void OnParryCanceled() => Parrying = false;
 
@@ -143,12 +148,9 @@ public sealed partial class LevelPlayerMotor
 
     private IEnumerator<Wait> parryHit_cr()
     {
-        BrimbleTime.GlobalSpeed = 1;
         velocityManager.Clear();
         yield return Wait.Frame;
-        PauseManager.Unpause();
         velocityManager.Clear();
-        BrimbleTime.GlobalSpeed = 1;
     }
 
     private bool WantsTo(BufferedInput early, BrimbleButton now) => actions.GetButtonDown(now) || HasBufferedInput(early);

@@ -24,4 +24,17 @@ public sealed class ParryTests : ArenaTest
         Frames(1);
         Assert.Equal(25, Feet - height, 1f);
     }
+
+    [Fact]
+    public void AHitThatBreaksItOffEndsNoPause()
+    {
+        Hold("Space", 14);
+        Input.Keyboard.Tap(KeyCode.Space);
+        Frames(2);
+        Assert.NotNull(World.Find<AbstractParryEffect>());
+        One.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        Input.Keyboard.Tap(KeyCode.Escape);
+        Frames(10);
+        Assert.True(BrimbleTime.IsPaused());
+    }
 }
