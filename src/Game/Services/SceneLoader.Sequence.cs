@@ -6,7 +6,7 @@ public sealed partial class SceneLoader
     private const float RETURN_TO_MIX_TIME = 0.15f;
     private const float LOADSCREEN_MIX_TIME = 5;
     // The pictures of the last scenes may soon be wanted again.
-    private const long PictureBytesToKeep = 128_000_000;
+    private const long PictureBytesToKeep = 96_000_000;
 
     public Iris? fader;
     public CanvasGroup? icon;
@@ -62,6 +62,7 @@ public sealed partial class SceneLoader
         if (!MusicGoesOn)
             AudioManager.SnapshotReset(SceneName, RETURN_TO_MIX_TIME);
         yield return StartRoutine(iconFadeOut_cr());
+        Atlas.ReleaseUnused(PictureBytesToKeep);
         MakeSceneOld();
         yield return StartRoutine(out_cr());
         properties.Reset();
@@ -71,7 +72,6 @@ public sealed partial class SceneLoader
     private IEnumerator<Wait> load_cr()
     {
         doneLoadingSceneAsync = false;
-        Atlas.ReleaseUnused(PictureBytesToKeep);
         GC.Collect();
         var load = Scene.LoadInBackground(SceneName);
         while (!load.IsDone)

@@ -39,11 +39,11 @@ public static class Atlas
                     Request(sprite, again: true);
     }
 
-    /// <summary>Forgets the pages that were not drawn for longest until the others fit; what is needed again is made again.</summary>
+    /// <summary>Forgets the pages that nobody wanted for longest until the others fit; what is needed again is made again.</summary>
     public static void ReleaseUnused(long mostBytes = 0)
     {
-        foreach (var page in Pages.OrderBy(page => page.LastDrawn).ToArray())
-            if (Bytes > mostBytes && page.LastDrawn < frame)
+        foreach (var page in Pages.OrderBy(page => page.LastWanted).ToArray())
+            if (Bytes > mostBytes && page.LastWanted < frame)
                 Release(page);
     }
 
@@ -89,7 +89,7 @@ public static class Atlas
             Request(sprite);
             Place(sprite);
         }
-        sprite.Slot!.Page.LastDrawn = frame;
+        sprite.Slot!.Page.LastWanted = frame;
         return sprite.Slot;
     }
 
@@ -98,7 +98,9 @@ public static class Atlas
         var sharpness = scale > 0 ? scale : 1;
         // The coming scene may name a picture that the present one just asked for.
         lock (sprite)
-            if (sprite.Raster is null && (sprite.Slot is null || again))
+            if (sprite.Slot is { } slot && !again)
+                slot.Page.LastWanted = frame;
+            else if (sprite.Raster is null)
                 sprite.Raster = Background.Run(() =>
                 {
                     var raster = sprite.Rasterise(sharpness);
@@ -131,6 +133,7 @@ public static class Atlas
         if (shadow is not null)
             page.Put(shadow, shadowAt);
         page.Sprites.Add(sprite);
+        page.LastWanted = frame;
         sprite.Slot = new(page, raster.Patch.MovedBy(at), shadow is null ? null : raster.ShadowPatch.MovedBy(shadowAt));
         picture.Dispose();
         shadow?.Dispose();

@@ -30,7 +30,8 @@ internal sealed class Page : IDisposable
     /// <summary>The sprites that still lie here; the page goes with the last of them.</summary>
     public HashSet<Sprite> Sprites { get; } = [];
 
-    public int LastDrawn { get; set; }
+    /// <summary>When one of its sprites was last drawn, or named by a new scene.</summary>
+    public int LastWanted { get; set; }
 
     public SKImage Image => image ??= surface.Snapshot();
 

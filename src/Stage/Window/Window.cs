@@ -14,6 +14,9 @@ public static unsafe class Window
     private const float UsualRefreshRate = 60;
     private const uint Rgba8 = 0x8058;
 
+    // Fades and lenses need a few, as large as the window. Skia would also keep what it no longer needs.
+    private const int MostLayers = 8;
+
     private static readonly DisplayMode DesignMode = new(DesignWidth, DesignHeight, UsualRefreshRate);
 
     private static SDL_Window* window;
@@ -270,6 +273,7 @@ public static unsafe class Window
         DropSurface();
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        context!.SetResourceCacheLimit(MostLayers * 4L * width * height);
         (Width, Height) = (width, height);
     }
 
