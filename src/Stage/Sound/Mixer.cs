@@ -38,7 +38,7 @@ public static class Mixer
     {
         if (AudioDevice.IsOpen)
         {
-            Sound.MakeNext();
+            Sound.MakeWanted();
             Publish(seconds);
         }
         else if (Recorder != null)

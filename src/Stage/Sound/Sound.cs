@@ -68,10 +68,14 @@ public sealed class Sound : Asset
     }
 
     /// <summary>Once a frame: sounds are made one by one beside the play, as no scene waits for them and none should stutter.</summary>
-    internal static void MakeNext()
+    internal static void MakeWanted()
     {
-        if (making.IsCompleted && Wanted.TryDequeue(out var next))
-            making = Task.Run(() => next.recording.Value);
+        if (making.IsCompleted && !Wanted.IsEmpty)
+            making = Task.Run(static () =>
+            {
+                while (Wanted.TryDequeue(out var next))
+                    _ = next.Recording;
+            });
     }
 
     private static float[] Knock()
