@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Game;
 using SDL;
 using SkiaSharp;
@@ -9,11 +8,11 @@ namespace Bench;
 
 /// <summary>
 /// The slime fight on Normal, from the curtain to the knockout, with four hands that never rest. To be the first in its process: what is slow the
-/// first time belongs to the figures. With a window, switch the driver's rasterising off (GALLIUM_NOOP=1), or its threads crowd out the game.
+/// first time belongs to the figures. With a window, switch the driver's rasterising off (LP_NO_RAST=1), or its threads crowd out the game.
 /// </summary>
-internal static partial class FightBench
+internal static class FightBench
 {
-    private const int Second = 60, ThisThread = 3;
+    private const int Second = 60;
 
     /// <param name="World">Milliseconds for all that happened.</param>
     /// <param name="Picture">Milliseconds to show it.</param>
@@ -67,11 +66,11 @@ internal static partial class FightBench
 
     private static Frame Advance(Action show)
     {
-        var (time, bytes) = (Now(), GC.GetAllocatedBytesForCurrentThread());
+        var (time, bytes) = (Worked.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
         World.Advance();
-        var happened = Now();
+        var happened = Worked.Milliseconds;
         show();
-        return new(happened - time, Now() - happened, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        return new(happened - time, Worked.Milliseconds - happened, GC.GetAllocatedBytesForCurrentThread() - bytes);
     }
 
     /// <summary>Runs after the boss, hops, and never lets go of the trigger.</summary>
@@ -114,15 +113,4 @@ internal static partial class FightBench
         Window.Context!.Flush();
         SDL3.SDL_GL_SwapWindow(SDL3.SDL_GL_GetCurrentWindow());
     }
-
-    /// <summary>Milliseconds that this thread has worked, whoever else is busy on the machine.</summary>
-    private static unsafe double Now()
-    {
-        var time = stackalloc long[2];
-        _ = GetTime(ThisThread, time);
-        return time[0] * 1e3 + time[1] / 1e6;
-    }
-
-    [LibraryImport("libc", EntryPoint = "clock_gettime")]
-    private static unsafe partial int GetTime(int clock, long* secondsAndNanoseconds);
 }

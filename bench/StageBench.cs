@@ -62,13 +62,13 @@ internal static class StageBench
         var (best, bytes) = (double.MaxValue, 0L);
         for (var round = 0; round < Rounds; round++)
         {
-            var (start, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var (start, allocated) = (Worked.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
             for (var i = 0; i < Frames; i++)
             {
                 World.Advance();
                 draw();
             }
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
+            best = Math.Min(best, (Worked.Milliseconds - start) / Frames);
             bytes = (GC.GetAllocatedBytesForCurrentThread() - allocated) / Frames;
         }
         return (best, bytes);
