@@ -20,7 +20,7 @@ public sealed class WindowTests : IDisposable
         World.Reset();
     }
 
-    [Fact]
+    [WindowFact]
     public void WhatIsDrawnFillsTheWindowAtEverySize()
     {
         Window.Open("Test", hidden: true);
@@ -59,5 +59,22 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(3, drawn);
         Assert.Equal(2, Clock.Time, 0.05);
         Assert.Equal([SKColors.Blue, SKColors.Red, SKColors.Blue], new[] { 100, 1400, 2700 }.Select(x => strip.GetPixel(x, 300)));
+    }
+
+    /// <summary>Skipped on machines whose driver has no OpenGL.</summary>
+    private sealed class WindowFactAttribute : FactAttribute
+    {
+        public WindowFactAttribute()
+        {
+            using var here = new WindowTests();
+            try
+            {
+                Window.Open("Test", hidden: true);
+            }
+            catch (NoDisplayException missing)
+            {
+                Skip = missing.Message;
+            }
+        }
     }
 }
