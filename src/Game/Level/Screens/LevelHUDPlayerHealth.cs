@@ -18,6 +18,7 @@ public sealed class LevelHUDPlayerHealth : AbstractLevelHUDComponent
 
     private Puppet image = null!;
     private int lastHealth;
+    private Vector3 place;
 
     internal static SceneObject Template() => new("Health", 74, 46)
     {
@@ -31,6 +32,7 @@ public sealed class LevelHUDPlayerHealth : AbstractLevelHUDComponent
         base.Init(hud);
         animator!.Play(player.id == PlayerId.PlayerTwo ? "Tolvar" : "Brimble");
         lastHealth = player.stats.Health;
+        place = transform.LocalPosition;
         OnHealthChanged(lastHealth);
     }
 
@@ -89,11 +91,12 @@ public sealed class LevelHUDPlayerHealth : AbstractLevelHUDComponent
     private static void Throb(ref Stance heart, Beat beat) =>
         heart.Scale *= 1 + 0.14f * MathF.Max(0, beat.Wave(2)) * (1 - beat.Share);
 
-    /// <summary>White and large first.</summary>
+    /// <summary>White and large first. It grows out of its corner of the picture, or the edge would cut it off.</summary>
     private void Flash(float v)
     {
         var scale = float.Lerp(PopScale, 1, v);
         transform.SetScale(scale, scale);
+        transform.SetLocalPosition(place.X * scale, place.Y * scale);
         (image.Material, image.Color) = v < 1 ? (Material.Flash, Color.White with { A = 1 - v }) : (Material.Normal, Color.White);
     }
 }
