@@ -74,7 +74,7 @@ public sealed class Options
                 Seed = int.TryParse(value, CultureInfo.InvariantCulture, out var seed) ? seed : throw Wrong("a whole number");
                 break;
             case "--data":
-                Data = value;
+                Data = value != "" ? value : throw Wrong("a folder");
                 break;
             case "--seconds":
                 seconds = Time(value);

@@ -28,12 +28,14 @@ public static class DataFolder
     {
         var path = FullPath(name);
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
-        using (var file = File.Create(path + ".new"))
+        // Two games at once must not write into each other's.
+        var draft = $"{path}.{Environment.ProcessId}.new";
+        using (var file = File.Create(draft))
         {
             file.Write(Utf8.GetBytes(text));
             file.Flush(flushToDisk: true);
         }
-        File.Move(path + ".new", path, overwrite: true);
+        File.Move(draft, path, overwrite: true);
     });
 
     /// <summary>Keeps a damaged file for whoever may mend it, and clears its place for a new one.</summary>
@@ -58,7 +60,7 @@ public static class DataFolder
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"Can't {what} {FullPath(name)}: {fault.Message}");
+            Log.Once(LogLevel.Error, $"Can't {what} {FullPath(name)}: {fault.Message}");
             return false;
         }
     }

@@ -35,10 +35,7 @@ public sealed class KilledSaveTests : IDisposable
     {
         for (var kill = 0; kill < Kills; kill++)
         {
-            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(KilledSaveTests).Assembly.Location, DataFolder.Path])
-            {
-                RedirectStandardOutput = true,
-            })!;
+            using var game = Start();
             var saved = Number(game.StandardOutput.ReadLine());
             for (var look = 0; look < LooksBeforeKill; look++)
                 Assert.True(StoredMoney() >= saved);
@@ -51,6 +48,23 @@ public sealed class KilledSaveTests : IDisposable
         }
         Assert.Empty(log.Lines);
     }
+
+    [Fact]
+    public void TwoGamesAtOnceCanBothSave()
+    {
+        using Process one = Start(), other = Start();
+        for (var save = 0; save < 100; save++)
+            Assert.True(one.StandardOutput.ReadLine() is not null && other.StandardOutput.ReadLine() is not null);
+        one.Kill();
+        other.Kill();
+        Assert.Equal("", one.StandardError.ReadToEnd() + other.StandardError.ReadToEnd());
+    }
+
+    private static Process Start() => Process.Start(new ProcessStartInfo("dotnet", [typeof(KilledSaveTests).Assembly.Location, DataFolder.Path])
+    {
+        RedirectStandardOutput = true,
+        RedirectStandardError = true,
+    })!;
 
     private static int Number(string? line) => int.Parse(line!, CultureInfo.InvariantCulture);
 
