@@ -1,14 +1,12 @@
 using System.Diagnostics;
 using Game;
-using SDL;
-using SkiaSharp;
 using Stage;
 
 namespace Bench;
 
 /// <summary>
 /// The slime fight on Normal, from the curtain to the knockout, with four hands that never rest. To be the first in its process: what is slow the
-/// first time belongs to the figures. With a window, switch the driver's rasterising off (LP_NO_RAST=1), or its threads crowd out the game.
+/// first time belongs to the figures.
 /// </summary>
 internal static class FightBench
 {
@@ -25,51 +23,55 @@ internal static class FightBench
     {
         DataFolder.Path = Directory.CreateTempSubdirectory("bench").FullName;
         Log.Sink = static (level, line) => Console.Error.Write(level == LogLevel.Information ? "" : $"{level}: {line}\n");
-        var screen = OpenScreen();
-        var (loading, frames) = Play(() => Show(screen));
-        var busy = frames.Chunk(Second).MaxBy(static second => second.Sum(static frame => frame.Milliseconds))!;
-        yield return ("the slime fight is on stage after", loading, "ms");
-        yield return ("its pictures", Atlas.Bytes / 1e6, "MB");
-        yield return ("its busiest second, per frame", busy.Average(static frame => frame.Milliseconds), "ms");
-        yield return ("its longest frame", frames.Max(static frame => frame.Milliseconds), "ms");
-        yield return ("its usual frame, allocated", frames.Select(static frame => frame.Bytes).Order().ElementAt(frames.Count / 2), "bytes");
-        yield return ("all its frames, allocated on average", frames.Average(static frame => frame.Bytes), "bytes");
-        yield return ("the most memory so far", Process.GetCurrentProcess().PeakWorkingSet64 / 1e6, "MB");
+        Atlas.Fit(Window.DesignHeight);
+        Offscreen.Open();
 
-        yield return ("without pictures, faster than real time", frames.Count * Clock.Delta * 1000 / frames.Sum(static frame => frame.World), "times");
-        Window.Close();
-    }
-
-    private static (double Loading, List<Frame> Frames) Play(Action show)
-    {
         Chance.Seed(1);
         Playbill.Post();
         Level.SetCurrentMode(Level.Mode.Normal);
         PlayerManager.Seat(2);
+        yield return ("from choosing the slime fight to its stage (2000 at most)", Load(), "ms");
+        var frames = Play();
+        yield return ("its pictures (128 at most)", Atlas.Bytes / 1e6, "MB");
+        yield return ("its busiest second, per frame (4 at most)", frames.Chunk(Second).Max(static second => second.Average(static frame => frame.Milliseconds)), "ms");
+        yield return ("its longest frame (16 at most)", frames.Max(static frame => frame.Milliseconds), "ms");
+        yield return ("allocated in its usual frame", frames.Select(static frame => frame.Bytes).Order().ElementAt(frames.Count / 2), "bytes");
+        yield return ("allocated per frame with all shots and sparks", frames.Average(static frame => frame.Bytes), "bytes");
+        yield return ("without a window, faster than it is played (60 at least)", frames.Count * Clock.Delta * 1000 / frames.Sum(static frame => frame.World), "times");
+        Window.Close();
+    }
+
+    private static double Load()
+    {
         SceneLoader.LoadLevel(Levels.Slime, SceneLoader.Transition.Fade);
         var began = Stopwatch.GetTimestamp();
         while (Level.Current is null)
-            Advance(show);
-        var loading = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-        while (!Level.Current.Started)
-            Advance(show);
+            Advance();
+        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+    }
+
+    private static List<Frame> Play()
+    {
+        while (!Level.Current!.Started)
+            Advance();
         PlayerStatsManager.DebugToggleInvincible();
         var frames = new List<Frame>(10_000);
         while (!Level.Current.Ending)
         {
             Act(PlayerId.PlayerOne);
             Act(PlayerId.PlayerTwo);
-            frames.Add(Advance(show));
+            frames.Add(Advance());
         }
-        return (loading, frames);
+        return frames;
     }
 
-    private static Frame Advance(Action show)
+    private static Frame Advance()
     {
         var (time, bytes) = (Worked.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
         World.Advance();
         var happened = Worked.Milliseconds;
-        show();
+        View.Draw(Window.Surface);
+        Window.Context!.Flush();
         return new(happened - time, Worked.Milliseconds - happened, GC.GetAllocatedBytesForCurrentThread() - bytes);
     }
 
@@ -88,29 +90,5 @@ internal static class FightBench
             hands.Tap(BrimbleButton.Jump);
         if (Clock.Frame % (5 * Second) == 0)
             hands.Tap(BrimbleButton.Super);
-    }
-
-    private static SKSurface? OpenScreen()
-    {
-        Atlas.Fit(Window.DesignHeight);
-        try
-        {
-            Window.Open("Bench");
-            return null;
-        }
-        catch (NoDisplayException)
-        {
-            return SKSurface.CreateNull(Window.DesignWidth, Window.DesignHeight);
-        }
-    }
-
-    /// <summary>As the window does it, without waiting for the display.</summary>
-    private static unsafe void Show(SKSurface? screen)
-    {
-        View.Draw(screen ?? Window.Surface);
-        if (screen is not null)
-            return;
-        Window.Context!.Flush();
-        SDL3.SDL_GL_SwapWindow(SDL3.SDL_GL_GetCurrentWindow());
     }
 }
