@@ -82,7 +82,7 @@ public abstract class Renderer : Component
     /// <summary>Turns about x and y leave their shadow: a mirrored or narrow picture.</summary>
     private static Matrix3x2 Flat(in Matrix4x4 world) => new(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
 
-    private static Rect Around(Rect local, in Matrix3x2 placement)
+    private protected static Rect Around(Rect local, in Matrix3x2 placement)
     {
         var half = local.Size / 2;
         var reach = new Vector2(

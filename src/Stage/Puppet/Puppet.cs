@@ -9,6 +9,9 @@ namespace Stage;
 /// </summary>
 public sealed partial class Puppet : Renderer
 {
+    // Arms swing out beyond the parts that they hang between, and shadows fall beyond them.
+    private const float LimbReach = 50;
+
     private static readonly SKPaint Veil = new();
 
     /// <summary>How dark the shadows are that its parts throw.</summary>
@@ -83,7 +86,8 @@ public sealed partial class Puppet : Renderer
         if (fades)
         {
             Veil.Color = SKColors.White.WithAlpha((byte)(Color.A * 255));
-            batch.Canvas.SaveLayer(Veil);
+            var area = Around(LocalBounds.Grown(LimbReach), placement);
+            batch.Canvas.SaveLayer(new SKRect(area.MinX, area.MinY, area.MaxX, area.MaxY), Veil);
         }
 
         // A flash or a silhouette would take another call for each part, if their shadows lay between.
