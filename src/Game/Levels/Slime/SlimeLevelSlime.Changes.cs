@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>From the small slime to the big one, and from that to its tombstone.</summary>
 public sealed partial class SlimeLevelSlime
 {
-    private const float TimeDead = 3.5f;
+    private const float TimeDead = 3.5f, TimeWarned = 1.1f;
     private const float FallShake = 12.5f, FallShakeTime = 0.5f;
 
     private bool dieOnLand;
@@ -59,7 +59,14 @@ public sealed partial class SlimeLevelSlime
     private IEnumerator<Wait> transformToTombstone_cr()
     {
         yield return animator!.WaitForAnimationToStart(this, "Death_Loop");
-        yield return BrimbleTime.WaitForSeconds(this, TimeDead);
+        yield return BrimbleTime.WaitForSeconds(this, TimeDead - TimeWarned);
+        animator!.SetTrigger("Continue");
+        AudioManager.Play("slime_tombstone_falls");
+
+        // First comes its shadow, over the slime.
+        (shadow.Enabled, shadow.SortingLayer) = (true, nameof(SpriteLayer.Player));
+        TweenValue(1, 0, TimeWarned, EaseUtils.EaseType.easeInSine, CastShadow);
+        yield return BrimbleTime.WaitForSeconds(this, TimeWarned);
         tombStone!.StartIntro(transform.Position.X);
     }
 
@@ -67,6 +74,7 @@ public sealed partial class SlimeLevelSlime
     private void Die()
     {
         StopAllRoutines();
+        shadow.Enabled = inAir;
         if (state == State.Dying || (isBig && state == State.Intro))
             return;
         state = State.Dying;

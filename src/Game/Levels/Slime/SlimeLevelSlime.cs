@@ -34,6 +34,7 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
     private DamageReceiver damageReceiver = null!;
     private float onGroundY;
     private float shadowY;
+    private Vector3 shadowSize;
     private bool inAir;
     private float velocityY;
     private float gravity;
@@ -86,7 +87,7 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
         damageReceiver = Get<DamageReceiver>()!;
         damageReceiver.OnDamageTaken += info => properties.DealDamage(info.damage);
         onGroundY = transform.Position.Y;
-        shadowY = shadow.Transform.Position.Y;
+        (shadowY, shadowSize) = (shadow.Transform.Position.Y, shadow.Transform.LocalScale);
         shadow.Enabled = false;
         if (isBig)
             Appear(false);
@@ -101,9 +102,16 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
 
     protected override void EachFrameLate()
     {
-        var height = Math.Clamp((transform.Position.Y - onGroundY) / shadowMaxY, 0, 1);
+        if (inAir)
+            CastShadow((transform.Position.Y - onGroundY) / shadowMaxY);
+    }
+
+    /// <summary>The higher what throws it, the smaller and paler.</summary>
+    private void CastShadow(float height)
+    {
+        height = Math.Clamp(height, 0, 1);
         shadow.Transform.SetPosition(y: shadowY);
-        shadow.Transform.SetScale(1 - height * 0.6f, 1 - height * 0.6f);
+        shadow.Transform.LocalScale = shadowSize * (1 - height * 0.6f);
         shadow.Color = shadow.Color.WithAlpha(1 - height * 0.5f);
     }
 

@@ -193,6 +193,17 @@ internal sealed class SlimePuppet
             On("end", "Death_Loop"));
         script.Add("Death_Loop",
             Loop(1.4, Puddle, Face("dizzy", "tongue"), Breathe("body", 0.07), Sway("curl", 6), Dizzy("face", 1.5 * size)),
-            At<SlimeLevelSlime>(0, slime => slime.QuestionMarksOn()));
+            At<SlimeLevelSlime>(0, slime => slime.QuestionMarksOn()),
+            On("Continue", "Look_Up"));
+
+        // It comes to its senses just in time to see its tombstone.
+        script.Add("Look_Up",
+            Once(1.4,
+                Cut(0, Puddle, Stretch("body", 0.2), Face("blink", "pressed")),
+                Lunge(0.2, Puddle, Stretch("body", 0.1), Face("open", "pressed")),
+                Hold(0.4),
+                Lunge(0.55, Puddle, Stretch("body", 0.25), Face("shocked", "gasp"), Look("face", 0, 7 * size), Turn("curl", -25)),
+                During(0.55, 1.4, Shiver("body", size))),
+            On("end", "Death_Loop"));
     }
 }

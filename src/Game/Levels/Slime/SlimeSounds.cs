@@ -33,6 +33,10 @@ internal static class SlimeSounds
         { "slime_big_death_voice", Noise.Mumble("ooh-nooouh", 130, 1.1f, 1) },
 
         {
+            "slime_tombstone_falls",
+            Noise.SlideWhistle(1500, 380, 1.25f, .2f).Softer(6).With(Noise.Mumble("uh-oh!", 130, .5f, .8f), .45f)
+        },
+        {
             "slime_tombstone_drop_onto_slime",
             Noise.Whoosh(500, .17f, .1f)
                 .Then(Noise.Thud(55, .6f, 1), -.02f).With(Noise.Splat(220, .6f, 1), .15f).Louder(3)
