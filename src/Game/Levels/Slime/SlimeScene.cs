@@ -8,6 +8,9 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
 {
     private const float Ground = -200;
 
+    /// <summary>They stand at the edges of the picture, and nobody is hidden behind them.</summary>
+    private const int TreeTrunks = 605;
+
     /// <summary>The tombstone's middle is this much above its foot.</summary>
     private const float ToGround = -120;
 
@@ -19,7 +22,14 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         var (small, big, stone) = Cast();
         yield return new("Level")
         {
-            new SlimeLevel { LevelResources = LevelResources.OnFoot(), smallSlime = small, bigSlime = big, tombStone = stone },
+            new SlimeLevel
+            {
+                LevelResources = LevelResources.OnFoot(),
+                bounds = new(TreeTrunks, TreeTrunks, 360, 200),
+                smallSlime = small,
+                bigSlime = big,
+                tombStone = stone,
+            },
         };
         yield return BrimbleLevelCamera.Template();
         yield return Clearing();
