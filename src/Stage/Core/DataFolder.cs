@@ -5,6 +5,9 @@ namespace Stage;
 /// <summary>Where this user's settings and saves live. Nothing here throws: a full disk must not stop play.</summary>
 public static class DataFolder
 {
+    // A thousand times what the largest takes
+    private const long MostBytes = 16_000_000;
+
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     public static string Path { get; set; } = System.IO.Path.Combine(
@@ -17,7 +20,9 @@ public static class DataFolder
     public static string? Read(string name)
     {
         string? text = null;
-        Try("read", name, () => text = File.ReadAllText(FullPath(name), Utf8));
+        Try("read", name, () => text = new FileInfo(FullPath(name)).Length <= MostBytes
+            ? File.ReadAllText(FullPath(name), Utf8)
+            : throw new IOException("it is too large to be one of this game's"));
         return text;
     }
 
@@ -30,12 +35,19 @@ public static class DataFolder
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
         // Two games at once must not write into each other's.
         var draft = $"{path}.{Environment.ProcessId}.new";
-        using (var file = File.Create(draft))
+        try
         {
-            file.Write(Utf8.GetBytes(text));
-            file.Flush(flushToDisk: true);
+            using (var file = File.Create(draft))
+            {
+                file.Write(Utf8.GetBytes(text));
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(draft, path, overwrite: true);
         }
-        File.Move(draft, path, overwrite: true);
+        finally
+        {
+            File.Delete(draft);
+        }
     });
 
     /// <summary>Keeps a damaged file for whoever may mend it, and clears its place for a new one.</summary>

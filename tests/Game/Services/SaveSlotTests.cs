@@ -92,6 +92,19 @@ public sealed class SaveSlotTests : IDisposable
     }
 
     [Fact]
+    public void AnEnormousSlotKeepsNobodyOut()
+    {
+        folder.Store(0, "");
+        using (var file = File.OpenWrite(folder.Slot(0)))
+            file.SetLength(1L << 32);
+        folder.Restart();
+
+        Assert.Equal(1, Init());
+        Earn(0);
+        Assert.Equal(["brimble_player_data_v1_slot_0.sav", "brimble_player_data_v1_slot_0.sav.damaged"], folder.Files);
+    }
+
+    [Fact]
     public void AFailedSaveIsTriedAgainWithTheNewestText()
     {
         var storage = new Storage { FailedWrites = 2 };
