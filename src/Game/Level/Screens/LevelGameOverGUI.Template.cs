@@ -22,15 +22,20 @@ public partial class LevelGameOverGUI
         var quote = new Text { Size = 28, Wraps = true, ShrinksToFit = true, Color = PaperWord.Ink };
         var translation = new LocalizationHelper { textComponent = quote };
         var (portrait, pointer) = (new SpriteRenderer(), MenuPointer.Template());
-        SceneObject[] items = [.. Keys.Select(static (key, i) => LocalizationHelper.Label(key, y: -168 - 40 * i))];
+        SceneObject[] items = [.. Keys.Select(static (key, i) => LocalizationHelper.Label(key, y: -152 - 44 * i))];
         var (brimble, tolvar) = (new Puppet(Art, only: "mark-brimble"), new Puppet(Art, only: "mark-tolvar"));
         var card = new SceneObject("Card")
         {
             new CanvasGroup(),
-            new Puppet(Art, only: "card bubble tape goal"),
+            new Puppet(Art, only: "card bubble"),
             new SceneObject("Portrait", -200, 102) { portrait },
             new SceneObject("Quote", new RectTransform(174, 126, 300, 160)) { quote, translation },
-            new SceneObject("Tape") { new SceneObject("Brimble") { brimble }, new SceneObject("Tolvar") { tolvar } },
+            new SceneObject("Tape", y: 22)
+            {
+                new Puppet(Art, only: "tape goal"),
+                new SceneObject("Brimble") { brimble },
+                new SceneObject("Tolvar") { tolvar },
+            },
             items,
             pointer,
         };

@@ -135,6 +135,7 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         private const float IconTime = 1.2f, IconFadeSpeed = 4;
         private const int Hops = 5;
         private const float HopHeight = 14;
+        private const float HeadWidth = 54;
 
         public SceneObject line = null!;
         public Renderer brimble = null!;
@@ -152,16 +153,24 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
                 flag.Transform.SetAsFirstSibling();
                 flag.Transform.LocalPosition = new(Vector2.Lerp(end, start, fight.events[i].percentage), 0);
             }
+            var first = PlaceOf(fight?.brimble / fight?.health);
+            gui.StartRoutine(timelineIcon_cr(brimble, first));
             tolvar.SceneObject.Active = PlayerManager.Multiplayer;
-            gui.StartRoutine(timelineIcon_cr(brimble, fight?.brimble / fight?.health ?? 0));
-            if (PlayerManager.Multiplayer)
-                gui.StartRoutine(timelineIcon_cr(tolvar, fight?.tolvar / fight?.health ?? 0));
+            if (!PlayerManager.Multiplayer)
+                return;
+
+            // Who fell together stand side by side.
+            var second = PlaceOf(fight?.tolvar / fight?.health);
+            if (MathF.Abs(second.X - first.X) < HeadWidth)
+                second.X = first.X + HeadWidth;
+            gui.StartRoutine(timelineIcon_cr(tolvar, second));
         }
 
+        private Vector2 PlaceOf(float? progress) => Vector2.Lerp(start, end, Math.Clamp(progress ?? 0, 0, 1));
+
         /// <summary>It hops along the tape to where it ended.</summary>
-        private IEnumerator<Wait> timelineIcon_cr(Renderer icon, float progress)
+        private IEnumerator<Wait> timelineIcon_cr(Renderer icon, Vector2 goal)
         {
-            var goal = Vector2.Lerp(start, end, Math.Clamp(progress, 0, 1));
             for (var t = 0f; t < IconTime; t += Clock.Delta)
             {
                 var share = EaseUtils.EaseOutSine(0, 1, t / IconTime);
