@@ -12,4 +12,11 @@ internal static class Offscreen
         SDL3.SDL_setenv_unsafe("LP_NO_RAST", "1", 1);
         Window.Open("Bench");
     }
+
+    /// <summary>As the window does it, without waiting for the display.</summary>
+    public static unsafe void Present()
+    {
+        Window.Context!.Flush();
+        SDL3.SDL_GL_SwapWindow(SDL3.SDL_GL_GetCurrentWindow());
+    }
 }

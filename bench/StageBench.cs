@@ -19,7 +19,7 @@ internal static class StageBench
         var shown = Play(static () =>
         {
             View.Draw(Window.Surface);
-            Window.Context!.Flush();
+            Offscreen.Present();
         });
         Window.Close();
         yield return ("a crowded fight, per frame (4 at most)", shown.Milliseconds, "ms");

@@ -8,14 +8,15 @@ internal static unsafe class Memory
 
     /// <summary>
     /// Linux learns from large pieces that come and go to keep them for later. With the pictures of a few scenes that adds up to a hundred
-    /// megabytes, so it is told to give them back, and to keep only what small pieces need from frame to frame.
+    /// megabytes, so it is told to give them back. What small pieces leave free it keeps, or it would fetch the same memory for every frame.
     /// </summary>
     public static void GiveBackLargePieces()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "mallopt", out var set))
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library)
+            || !NativeLibrary.TryGetExport(library, "mallopt", out var set))
             return;
         var change = (delegate* unmanaged[Cdecl]<int, int, int>)set;
         change(LargeBegins, 1 << 18);
-        change(KeptAtTheEnd, 1 << 24);
+        change(KeptAtTheEnd, 1 << 26);
     }
 }
