@@ -71,7 +71,7 @@ internal static class FightBench
         World.Advance();
         var happened = Worked.Milliseconds;
         View.Draw(Window.Surface);
-        Window.Context!.Flush();
+        Offscreen.Present();
         return new(happened - time, Worked.Milliseconds - happened, GC.GetAllocatedBytesForCurrentThread() - bytes);
     }
 
