@@ -10,8 +10,8 @@ namespace Game;
 public sealed partial class ResultsScene
 {
     private const string Art = "FrontEnd/Results/results.svg";
-    private const float TitleHeight = 262, Fall = 700;
-    private const float TopRow = 206, BetweenRows = 58, Labels = -168, Values = 164, Grades = -178;
+    private const float TitleHeight = 226, Fall = 700;
+    private const float TopRow = 206, BetweenRows = 58, Labels = -168, Values = 226, Stars = 164, Grades = -178;
 
     private static readonly AnimatorScript Paper = new("Sheet")
     {
@@ -71,7 +71,7 @@ public sealed partial class ResultsScene
             fading = [labels.Get<CanvasGroup>()!, screen.tryRegular.Get<CanvasGroup>()!],
             recordBanner = record.Get<Animator>()!, gollyBanner = golly.Get<Animator>()!,
         };
-        return new("Sheet", new RectTransform(186, Fall))
+        return new("Sheet", new RectTransform(262, Fall))
         {
             screen.gradeDisplay,
             new Canvas { IsInWorld = true, SortingLayer = nameof(SpriteLayer.UI) },
@@ -96,7 +96,7 @@ public sealed partial class ResultsScene
 
     private static SceneObject Line(int number, string key, WinScreenTicker ticker)
     {
-        var value = new Text { Size = 38, Color = PaperWord.Ink };
+        var value = new Text { Size = 38, Color = PaperWord.Ink, Align = Anchor.Right };
         if (ticker.tickerType != TickerType.Stars)
             ticker.valueText = value;
         return new(key, y: TopRow - BetweenRows * number)
@@ -109,7 +109,7 @@ public sealed partial class ResultsScene
 
     private static SceneObject StarOf(int number)
     {
-        var (x, y) = (Values + 42 * (number - 1), TopRow - 4 * BetweenRows);
+        var (x, y) = (Stars + 42 * (number - 1), TopRow - 4 * BetweenRows);
         return new($"Star {number}", x, y)
         {
             new Animator(Star),
@@ -117,7 +117,7 @@ public sealed partial class ResultsScene
         };
     }
 
-    private static SceneObject Note(string key) => new("Note", new RectTransform(-474, 158, angle: -3))
+    private static SceneObject Note(string key) => new("Note", new RectTransform(-568, 140, angle: -3))
     {
         new CanvasGroup(),
         new Image(new("FrontEnd/Results/note.svg")),

@@ -26,7 +26,7 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
                 Sprite = new("FrontEnd/Results/sun.svg", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = -1,
             },
         };
-        var title = new SceneObject("Title", -306, TitleHeight, scale: 0.47f)
+        var title = new SceneObject("Title", -306, TitleHeight, scale: 0.6f)
         {
             new Animator(Victory),
             new Puppet(Word.Drawing) { SortingLayer = nameof(SpriteLayer.Effects) },
@@ -39,15 +39,15 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
         };
         SceneObject[] winners =
         [
-            HeroPuppet.Brimble(-280, -226, 1, WinnerPuppet.Script, withFlowers: true),
-            HeroPuppet.Tolvar(-402, -236, 0.8f, WinnerPuppet.Script, withCan: true),
-            HeroPuppet.Brimble(-212, -238, 0.8f, WinnerPuppet.Script, withFlowers: true),
+            HeroPuppet.Brimble(-300, -212, 1, WinnerPuppet.Script, withFlowers: true),
+            HeroPuppet.Tolvar(-412, -220, 0.8f, WinnerPuppet.Script, withCan: true),
+            HeroPuppet.Brimble(-222, -222, 0.8f, WinnerPuppet.Script, withFlowers: true),
         ];
         Animator[] heroes = [.. winners.Select(static hero => hero.Get<Animator>()!)];
         winners[0].Add(new WinScreenCharacterAnimation { results = heroes[0] });
         winners[2].Add(new WinScreenCharacterAnimation { results = heroes[2], second = heroes[1] });
-        screen.OnePlayerBrimble = new("One player") { Drum("one", -280, -236), winners[0] };
-        screen.TwoPlayerBrimbleTolvar = new("Two players") { Drum("two", -300, -246), winners[1], winners[2] };
+        screen.OnePlayerBrimble = new("One player") { Drum("one", -300, -222), winners[0] };
+        screen.TwoPlayerBrimbleTolvar = new("Two players") { Drum("two", -310, -230), winners[1], winners[2] };
 
         yield return Theatre.View();
         yield return sun;
@@ -56,7 +56,7 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
         yield return screen.OnePlayerBrimble;
         yield return screen.TwoPlayerBrimbleTolvar;
         yield return SheetOf(screen, heroes);
-        yield return new("Hint", new RectTransform(-290, -334))
+        yield return new("Hint", new RectTransform(-305, -333))
         {
             new Canvas { IsInWorld = true, SortingLayer = nameof(SpriteLayer.UI) }, next,
         };

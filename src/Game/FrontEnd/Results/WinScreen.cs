@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>After a won fight: the sums line by line, then the grade, and back to the map.</summary>
 public sealed class WinScreen : AbstractSceneComponent
 {
-    public const float GoldOutline = 3;
+    public const float GoldOutline = 2.2f;
 
     // Turns of the sun behind it all, in drawings of a film
     private const float BOB_FRAME_TIME = 1 / 24f;
@@ -12,7 +12,7 @@ public sealed class WinScreen : AbstractSceneComponent
 
     private const int MostHits = 3, AllCoins = 5;
 
-    public static readonly Color Gold = ColorUtils.HexToColor("FCC93D");
+    public static readonly Color Gold = ColorUtils.HexToColor("FCC93D"), GoldRim = Color.Hex("#7a4514");
 
     public float introDelay = 10;
     public float talliesDelay = 0.5f;

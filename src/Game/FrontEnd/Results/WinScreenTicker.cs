@@ -110,6 +110,6 @@ public sealed class WinScreenTicker : AbstractSceneComponent
             return;
         AudioManager.Play("win_score_tick");
         valueText.Color = WinScreen.Gold;
-        valueText.Outline = WinScreen.GoldOutline;
+        (valueText.Outline, valueText.OutlineColor) = (WinScreen.GoldOutline, WinScreen.GoldRim);
     }
 }
