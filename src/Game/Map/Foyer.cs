@@ -68,6 +68,8 @@ public sealed class Foyer : AbstractSceneComponent
 /// <summary>It stands where the maps and the house will be.</summary>
 public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
 {
+    private const float HandPlace = -244;
+
     private static readonly string[] Rows = ["easy", "normal", "hard"];
 
     private static readonly AnimatorScript Card = new("Card", ints: "Row")
@@ -97,13 +99,13 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
         {
             new Puppet("Map/difficulty.svg"),
             new Animator(Card),
-            new SceneObject("Boss", y: 86, scale: 1.5f)
+            new SceneObject("Boss", y: 34, scale: 1.45f)
             {
                 new Puppet("Levels/Slime/small-slime.svg"),
                 new Animator(new AnimatorScript("Boss") { { "Idle", Loop(1.2, Breathe("all", 0.05)) } }),
             },
-            LocalizationHelper.Label("Slime", 0, -36, 30),
-            new SceneObject("Hand", -262, RowHeight(0)) { new Puppet("FrontEnd/pointer.svg") },
+            LocalizationHelper.Label("Slime", 0, -36, 36),
+            new SceneObject("Hand", HandPlace, RowHeight(0)) { new Puppet("FrontEnd/pointer.svg") },
             Rows.Select(static (row, i) => LocalizationHelper.Label($"Difficulty_{row}", 44, RowHeight(i), 32, PaperWord.Cream)),
         };
         var tolvar = HeroPuppet.Tolvar(-440, -262, 0.8f, Waiting, facing: 1);
@@ -126,6 +128,7 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
     private static float RowHeight(int row) => -100 - 62 * row;
 
     private static Clip Chosen(int row) => Once(0.15,
-        Clip.Pose(0.08, Scale(Rows[row], 1.12)), Settle(0.15, Scale(Rows[row], 1.06)),
-        Act.On<Transform>("Hand", (hand, time) => hand.SetLocalPosition(-262 + 20 * MathF.Sin(time / 0.15f * MathF.PI), RowHeight(row))));
+        Clip.Pose(0.08, Scale(Rows[row], 1.16)), Settle(0.15, Scale(Rows[row], 1.1)),
+        Act.On<Transform>("Hand", (hand, time) =>
+            hand.SetLocalPosition(HandPlace + 20 * MathF.Sin(time / 0.15f * MathF.PI), RowHeight(row))));
 }
