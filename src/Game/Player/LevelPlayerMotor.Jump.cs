@@ -210,6 +210,8 @@ public sealed partial class LevelPlayerMotor
         if (platform is { canFallThrough: true } && timeSinceDownJump < NoLandingAfterDrop)
             return;
 
+        // The feet are on the floor before anything shows that they came down.
+        transform.SetPosition(y: down.pos.Y);
         platform?.AddChild(transform);
         jumpState = JumpManager.State.Ready;
         canParry = true;
