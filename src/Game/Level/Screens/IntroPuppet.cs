@@ -45,13 +45,13 @@ internal static class IntroPuppet
                 During(0, 0.25, Pop("ribbon rosette-left rosette-right", 3)),
                 Recoil("rosette-left", 0, 50), Recoil("rosette-right", 0, -50),
                 go.JumpIn(0, 0.04),
-                During(0.46, 0.6, Hoist("ribbon rosette-left rosette-right", 500), Hoist(go.Letters, 500 / WordScale))).Briskly()
+                During(0.36, 0.48, Hoist("ribbon rosette-left rosette-right", 500), Hoist(go.Letters, 500 / WordScale))).Briskly()
         },
     };
 
     public static LevelIntroAnimation Template()
     {
-        var banner = new SceneObject("Go", y: 40, scale: 0.7f, active: false)
+        var banner = new SceneObject("Go", -30, 110, scale: 0.6f, active: false)
         {
             new Animator(GoScript),
             new Puppet(Art, only: "ribbon rosette-left rosette-right"),
