@@ -109,7 +109,7 @@ internal sealed class SlimePuppet
             Loop(0.4, Tall, Stretch("body", 0.1), Turn("body", 8), Face("open", "gasp"), Turn("curl", -18), Shiver("curl", size)),
             On("Apex", "Over"),
             On("Turn", "Up_Turn"));
-        script.Add("Up_Turn", Once(0.12, Pose(0.12, Tall, Scale("body", 0.1, 1.15), Face("open", "gasp"))), On("end", "Up"));
+        script.Add("Up_Turn", Once(0.12, Pose(0.12, Tall, Scale("body", 0.4, 1.12), Face("open", "gasp"))), On("end", "Up"));
         script.Add("Over",
             Once(0.17, Pose(0.17, Ball, Squash("body", 0.06), Face("shocked", "gasp"), Turn("curl", 14))),
             On("Land", "Jump_Squish_Start", clears: "Turn"),
@@ -121,7 +121,7 @@ internal sealed class SlimePuppet
             On("Land", "Jump_Squish_Start", clears: "Turn"),
             On("Turn", "Down_Turn"));
         script.Add("Down_Turn",
-            Once(0.12, Pose(0.12, Ball, Scale("body", 0.1, 1.1), Face("angry", "snarl"))),
+            Once(0.12, Pose(0.12, Ball, Scale("body", 0.4, 1.1), Face("angry", "snarl"))),
             On("Land", "Jump_Squish_Start", clears: "Turn"),
             On("end", "Down"));
     }
@@ -135,7 +135,7 @@ internal sealed class SlimePuppet
 
         script.Add("any", On("StartPunch, FirstPunch", "Boast"), On("StartPunch", "Punch_Start"), On("StartPunchTurn", "Punch_Turn"));
         script.Add("Punch_Turn",
-            Once(0.17, Pose(0.17, Scale("body", 0.1, 1.1), Face("smug", "smirk"))),
+            Once(0.17, Pose(0.17, Scale("body", 0.4, 1.1), Face("smug", "smirk"))),
             AtEnd<SlimeLevelSlime>(slime => slime.PunchTurn()),
             On("Continue, FirstPunch", "Boast"),
             On("Continue", "Punch_Start"));
