@@ -22,6 +22,16 @@ public abstract class AbstractLevelEntity : AbstractCollidableObject
 
     public virtual void OnParry(AbstractPlayerController player) { }
 
+    /// <summary>The knockout holds the game in the very moment of the last blow, and that blow is to be seen in the boss's face.</summary>
+    protected void ReelAtOnce()
+    {
+        const float FirstPose = 0.1f;
+        var speed = animator!.Speed;
+        animator.Speed = 1;
+        animator.Update(FirstPose);
+        animator.Speed = speed;
+    }
+
     /// <summary>Glides from one colour to another.</summary>
     protected IEnumerator<Wait> flash_cr(Color start, Color end, float time, Action? onComplete = null)
     {

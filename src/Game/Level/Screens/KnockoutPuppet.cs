@@ -31,7 +31,7 @@ internal static class KnockoutPuppet
     public static LevelKOAnimation Template()
     {
         var word = new Puppet(knockout.Drawing);
-        return new SceneObject("Knockout", y: 145, scale: 0.78f)
+        return new SceneObject("Knockout", y: 172, scale: 0.7f)
         {
             new LevelKOAnimation { word = word },
             new Animator(Script),

@@ -80,6 +80,8 @@ public sealed partial class SlimeLevelSlime
         state = State.Dying;
         animator!.ResetTrigger("Continue");
         animator.SetTrigger(inAir ? "AirDeath" : "GroundDeath");
+        if (properties.IsDead)
+            ReelAtOnce();
         if (inAir)
             StartRoutine(airDeath_cr());
     }

@@ -104,6 +104,7 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
     {
         StopAllRoutines();
         animator!.SetTrigger("Death");
+        ReelAtOnce();
         AudioManager.Play("slime_tombstone_death");
     }
 
