@@ -13,6 +13,7 @@ public static class FerrowLogo
 
     private static readonly Gesture Folded = Pose(Show("sheet"), Hide("chain letters"));
     private static readonly Gesture Ready = Scissors(520, 10, open: 14);
+    private static readonly Gesture Bursting = Pose(Scissors(590, 10, open: 24), Scale("sheet", -1.16, 1.16));
 
     private static readonly AnimatorScript Script = new("Ferrow")
     {
@@ -34,13 +35,21 @@ public static class FerrowLogo
             Snip(0.3f), Snip(0.7f), Snip(1.3f), Snip(1.7f),
             On("end", "Wait")
         },
-        { "Wait", Loop(1, Folded, Hide(Quarters), Scale("sheet", -1, 1), Ready, Shiver("sheet", 3)) },
+        {
+            // The doll has more in it than one sees, and it wants out.
+            "Wait",
+            Once(StingLead,
+                Folded, Hide(Quarters),
+                Pose(0, Ready, Scale("sheet", -1, 1)),
+                Pose(StingLead, Bursting),
+                Play("sheet", static (ref sheet, beat) => sheet.Turn += (4 + 10 * beat.Share) * beat.Wave(8)))
+        },
         {
             "Logo",
             Once(2.8,
                 During(0, 0.4, Folded, Hide(Quarters)),
-                Pose(0, Ready, Scale("sheet", -1, 1)),
-                WindUp(0.15, Scissors(550, 10, open: 24), Scale("sheet", -1.2, 0.8)),
+                Pose(0, Bursting),
+                WindUp(0.15, Scissors(600, 10, open: 30), Scale("sheet", -1.3, 0.8)),
                 Settle(0.4, Scale("sheet", -0.385, 0.385), Move("sheet", 0, 93)),
                 Settle(1.68, Scale("sheet", 0)),
                 Lunge(1.75,

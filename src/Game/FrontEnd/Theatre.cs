@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>The stage on which everything happens that is no fight.</summary>
 internal static class Theatre
 {
+    /// <summary>What is in front of the stage.</summary>
+    public const string Drapery = $"{Curtains} valance";
+
     private const string Curtains = "curtain-left curtain-right";
 
     // A little too large, for cameras that drift.
@@ -23,9 +26,9 @@ internal static class Theatre
         return view;
     }
 
-    public static SceneObject Template(string only = "all") => new("Theatre", scale: Size)
+    public static SceneObject Template(string only = "all", string without = "", int order = 0) => new("Theatre", scale: Size)
     {
-        new Puppet("FrontEnd/stage.svg", only) { SortingLayer = nameof(SpriteLayer.Background) },
+        new Puppet("FrontEnd/stage.svg", only, without) { SortingLayer = nameof(SpriteLayer.Background), Order = order },
         new Animator(Draught),
     };
 }

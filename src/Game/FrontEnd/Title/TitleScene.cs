@@ -7,11 +7,15 @@ namespace Game;
 /// <summary>The title hangs on strings over the stage.</summary>
 public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
 {
+    // The stage lies in the dark at first, but not the theatre: the curtain shines in the footlights.
+    private const int Sign = 1, Dark = 10, Front = 11;
+
     protected override IEnumerable<SceneObject> Objects()
     {
         var fader = new SpriteRenderer
         {
-            Sprite = new("Dark", 1, 1, [Color.White]), Color = Color.Hex("#0c131a"), SortingLayer = nameof(SpriteLayer.Top),
+            Sprite = new("Dark", 1, 1, [Color.White]), Color = Color.Hex("#0c131a"),
+            SortingLayer = nameof(SpriteLayer.Background), Order = Dark,
         };
         var presents = Presents();
         SceneObject[] cast = [TitleSign.Title(), TitleHeroes.Tolvar(), TitleHeroes.Brimble(), Prompt()];
@@ -27,7 +31,8 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
             new AudioManagerComponent(FrontEndSounds.All, TitleSounds.All),
         };
         yield return Theatre.View();
-        yield return Theatre.Template();
+        yield return Theatre.Template(without: Theatre.Drapery);
+        yield return Theatre.Template(only: Theatre.Drapery, order: Front);
         yield return presents;
         foreach (var actor in cast)
             yield return actor;
@@ -42,15 +47,21 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
         {
             { "Hang", Loop(4, Tilt(static time => 1.5f * MathF.Sin(time * MathF.Tau / 4))) },
             { "Logo", Once(1.2, Tilt(static time => 5 * MathF.Exp(-3 * time) * MathF.Sin(time * 9))), On("end", "Up") },
-            { "Up", Once(0.5, Y(static time => EaseUtils.EaseInBack(70, 620, time / 0.5f))) },
+            { "Up", Once(0.22, Y(static time => EaseUtils.EaseInBack(70, 560, time / 0.22f))) },
         }),
         new SceneObject("Board")
         {
-            new Puppet("FrontEnd/Title/presents.svg"),
-            new SceneObject("Maker", y: 120, scale: 0.66f) { new Puppet("FrontEnd/ferrow.svg", only: "letters") { Order = 1 } },
-            new SceneObject("Word", y: -58, scale: 0.5f) { new Puppet(new PaperWord("presents", onCards: false).Drawing) { Order = 1 } },
+            OnSign(new Puppet("FrontEnd/Title/presents.svg"), 0),
+            new SceneObject("Maker", y: 120, scale: 0.66f) { OnSign(new Puppet("FrontEnd/ferrow.svg", only: "letters"), 1) },
+            new SceneObject("Word", y: -58, scale: 0.5f) { OnSign(new Puppet(new PaperWord("presents", onCards: false).Drawing), 1) },
         },
     };
+
+    private static Puppet OnSign(Puppet look, int order)
+    {
+        (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Background), Sign + order);
+        return look;
+    }
 
     private static SceneObject Prompt() => new("Prompt", y: -322)
     {
