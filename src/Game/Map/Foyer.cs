@@ -119,6 +119,7 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
         yield return Theatre.Template();
         yield return HeroPuppet.Brimble(440, -262, 0.8f, Waiting, facing: -1);
         yield return tolvar;
+        yield return new("The boss's face", y: 75) { new Limelight() };
         yield return new("Interface", new RectTransform())
         {
             new Canvas { Camera = view.Get<Camera>(), SortingLayer = nameof(SpriteLayer.UI) }, card,

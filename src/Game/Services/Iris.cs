@@ -24,7 +24,7 @@ public sealed class Iris : Renderer
         ? float.Lerp(-3 * SheetWidth, Peephole, Opening)
         : float.Lerp(Peephole, (Screen / 2 + Vector2.Abs(eye)).Length() * 1.05f, Opening - 1);
 
-    protected override void EachFrameLate() => eye = PlayersOnScreen();
+    protected override void EachFrameLate() => eye = StarOnScreen();
 
     protected override void Draw(Batch batch, in Matrix3x2 placement)
     {
@@ -38,14 +38,15 @@ public sealed class Iris : Renderer
         }
     }
 
-    private Vector2 PlayersOnScreen()
+    private Vector2 StarOnScreen()
     {
-        if (PlayerManager.Count == 0 || Camera.Main is not { } camera)
+        var star = PlayerManager.Count > 0 ? PlayerManager.Center : Limelight.Current?.Transform.Position.AsVector2();
+        if (star is not { } point || Camera.Main is not { } camera)
             return default;
         var (middle, top) = (new Vector2(Window.Width, Window.Height) / 2, new Vector2(Window.Width / 2f, Window.Height));
         var center = camera.ScreenToWorld(middle);
         var scale = Screen.Y / 2 / (camera.ScreenToWorld(top).Y - center.Y);
-        var place = (PlayerManager.Center - center.AsVector2()) * scale;
+        var place = (point - center.AsVector2()) * scale;
         return Vector2.Clamp(place, -Screen * 0.4f, Screen * 0.4f);
     }
 

@@ -33,6 +33,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
         yield return Theatre.View();
         yield return Theatre.Template(without: Theatre.Drapery);
         yield return Theatre.Template(only: Theatre.Drapery, order: Front);
+        yield return new("Between the heroes", y: -145) { new Limelight() };
         yield return presents;
         foreach (var actor in cast)
             yield return actor;
