@@ -9,7 +9,7 @@ public sealed class Iris : Renderer
     private const float SheetWidth = 22;
     private const float DegreesPerOpening = 40;
 
-    private static readonly Sheet[] sheets = [new("edge-1", 11), new("edge-2", 12), new("edge-3", 13)];
+    private static readonly Sheet[] sheets = [new("edge-1", 11), new("edge-2", 12), new("edge-3", 13, isDark: true)];
 
     private Vector2 eye;
 
@@ -68,9 +68,10 @@ public sealed class Iris : Renderer
         private readonly Vector2[] from = new Vector2[3 * Row];
         private readonly Vector2[] to = new Vector2[4 * Row];
 
-        public Sheet(string piece, int seed)
+        /// <param name="isDark">No light falls on its grain.</param>
+        public Sheet(string piece, int seed, bool isDark = false)
         {
-            strip = new("Services/iris.svg", piece);
+            strip = new("Services/iris.svg", piece, paper: !isDark);
             var hand = new Random(seed);
             for (var i = 0; i < Cuts; i++)
                 directions[i] = MathUtils.AngleToDirection((i + hand.NextSingle() * 0.6f) * 360 / Cuts) * (1 + hand.NextSingle() * 0.025f);
