@@ -22,7 +22,8 @@ public partial class LevelPauseGUI
     internal static SceneObject Template()
     {
         var pointer = MenuPointer.Template();
-        SceneObject[] items = [.. Keys.Select(static key => LocalizationHelper.Label(key, size: 29))];
+        // Text and hand together stand in the middle of the stage.
+        SceneObject[] items = [.. Keys.Select(static key => LocalizationHelper.Label(key, x: 16, size: 28))];
         var card = new SceneObject("Card", new RectTransform())
         {
             new Puppet("Level/Screens/pause.svg"), new Animator(Script), items, pointer,
