@@ -5,7 +5,7 @@ public sealed class SlotSelectScreenSlot : AbstractSceneComponent
 {
     private const int Everything = 200;
 
-    private static readonly Color selectedTextColor = PaperWord.Ink, unselectedTextColor = Color.Hex("#7d6a4c");
+    private static readonly Color selectedTextColor = PaperWord.Ink, unselectedTextColor = Color.Hex("#5f4d33");
 
     public SceneObject emptyChild = null!;
     public SceneObject mainChild = null!;

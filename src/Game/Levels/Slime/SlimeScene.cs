@@ -129,7 +129,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
             new Animator(TombstonePuppet.Script),
             new AnimationHelper(),
             new HitFlash { otherRenderers = [look] },
-            new LevelBossDeathExploder { radius = 110 },
+            new LevelBossDeathExploder { offset = new(0, 50), radius = 110 },
             dirt,
             dust,
             dust2,
