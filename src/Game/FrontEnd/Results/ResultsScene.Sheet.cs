@@ -125,7 +125,7 @@ public sealed partial class ResultsScene
     };
 
     /// <summary>Slaps itself across the sheet.</summary>
-    private static SceneObject Banner(string part, string key) => new(part, -124, Grades)
+    private static SceneObject Banner(string part, string key) => new(part, -138, Grades)
     {
         new Animator(new AnimatorScript(part, triggers: "OnBanner")
         {
