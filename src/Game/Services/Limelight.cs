@@ -5,5 +5,5 @@ public sealed class Limelight : Component
 {
     public static Limelight? Current { get => field.IsAlive ? field : null; private set; }
 
-    protected override void WhenCreated() => Current = this;
+    protected override void WhenEnabled() => Current = this;
 }

@@ -13,6 +13,9 @@ public sealed class StartScreen : AbstractSceneComponent
     /// <summary>They enter with the music, and cheer when somebody comes.</summary>
     public Animator[] cast = [];
 
+    /// <summary>It leaves the sign and finds them.</summary>
+    public SceneObject limelight = null!;
+
     private BrimbleInput.AnyPlayerInput input = null!;
     private bool shouldLoadSlotSelect;
 
@@ -100,6 +103,7 @@ public sealed class StartScreen : AbstractSceneComponent
         AudioManager.SnapshotReset(nameof(Scenes.scene_title), 0.3f);
         AudioManager.PlayBGMPlaylistManually(loopPlayListAfter: true);
         SettingsData.Data.hasBootedUpGame = true;
+        limelight.Active = true;
         Tell("Enter");
     }
 

@@ -7,8 +7,8 @@ namespace Game;
 /// <summary>The title hangs on strings over the stage.</summary>
 public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
 {
-    // The stage lies in the dark at first, but not the theatre: the curtain shines in the footlights.
-    private const int Sign = 1, Dark = 10, Front = 11;
+    // The stage lies in the dark at first, but not the curtain, nor the maker's sign.
+    private const int Dark = 1, Sign = 2, Front = 10;
 
     protected override IEnumerable<SceneObject> Objects()
     {
@@ -18,6 +18,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
             SortingLayer = nameof(SpriteLayer.Background), Order = Dark,
         };
         var presents = Presents();
+        var limelight = new SceneObject("Between the heroes", y: -145, active: false) { new Limelight() };
         SceneObject[] cast = [TitleSign.Title(), TitleHeroes.Tolvar(), TitleHeroes.Brimble(), Prompt()];
 
         yield return new("Title")
@@ -26,6 +27,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
             {
                 fader = fader,
                 ferrowSplash = presents.Get<Animator>()!,
+                limelight = limelight,
                 cast = [.. cast.Select(static actor => actor.Get<Animator>()!)],
             },
             new AudioManagerComponent(FrontEndSounds.All, TitleSounds.All),
@@ -33,7 +35,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
         yield return Theatre.View();
         yield return Theatre.Template(without: Theatre.Drapery);
         yield return Theatre.Template(only: Theatre.Drapery, order: Front);
-        yield return new("Between the heroes", y: -145) { new Limelight() };
+        yield return limelight;
         yield return presents;
         foreach (var actor in cast)
             yield return actor;
@@ -44,6 +46,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
     /// <summary>A board with the maker's name. What he does stands there once the lights are up.</summary>
     private static SceneObject Presents() => new("Presents", y: 70)
     {
+        new Limelight(),
         new Animator(new AnimatorScript("Presents")
         {
             { "Hang", Loop(4, Tilt(static time => 1.5f * MathF.Sin(time * MathF.Tau / 4))) },
