@@ -97,6 +97,7 @@ public static class World
         View.Clear();
         Scene.Reset();
         Clock.Frame = 0;
+        Chance.Seed(0);
         Input.Reset();
         Mixer.Reset();
         Log.Reset();
