@@ -79,6 +79,7 @@ public static class Mixer
         foreach (var voice in Unheard.ToArray())
             voice.Stop();
         (IsPaused, Recorder) = (false, null);
+        Desk.ResetFaders();
     }
 
     /// <summary>For the device's thread.</summary>

@@ -105,6 +105,12 @@ public sealed class MixingDesk : Asset
         (blendTime, blendSeconds) = (0, seconds);
     }
 
+    internal void ResetFaders()
+    {
+        foreach (var group in faders.Values)
+            group.FaderLevel = 0;
+    }
+
     internal void Step(float seconds)
     {
         blendTime += seconds;

@@ -16,7 +16,6 @@ public sealed class SceneLoaderTests : StageTest
     public override void Dispose()
     {
         log.Dispose();
-        AudioManager.bgmOptionsVolume = 0;
         base.Dispose();
     }
 

@@ -12,7 +12,6 @@ public sealed class AudioManagerMixerTests : StageTest
 
     public override void Dispose()
     {
-        AudioManager.bgmOptionsVolume = 0;
         AudioManager.HandleSnapshot("Unpaused", 0);
         base.Dispose();
     }
