@@ -15,7 +15,7 @@ public sealed class PaperWord
     public const float ThreadLength = 600;
 
     private const string Paper = "#fff3d6";
-    private const float LetterHeight = 100, LineHeight = 146, BlankWidth = 32;
+    private const float LineHeight = 146, BlankWidth = 32;
     private const float CardMargin = 15, CardGap = 1, CardWobble = 3.5f, CardTilt = 3;
     private const float CutoutGap = 9, CutoutTilt = 2, CloseUp = 13;
 
@@ -24,8 +24,6 @@ public sealed class PaperWord
         "AT AV AW AY FA KO LT LV LW LY OV OW OY PA RT RY TA TO VA VO WA WO YA A' L' F. F, P. P, T. T, V. V, Y. Y, T- -T 7. 74".Split(' ');
 
     private static readonly string[] CardColors = ["#2f7d79", "#dfa233", "#dd7a34", "#5d9c86", "#7d5aa6"];
-
-    private static readonly Lazy<Drawing> Alphabet = new(() => Drawing.Load("Lettering/letters.svg"));
 
     private readonly StringBuilder svg = new("""<svg stroke="#20303f" stroke-linejoin="round" fill-rule="evenodd">""");
     private readonly Random hand;
@@ -42,9 +40,9 @@ public sealed class PaperWord
     {
         (this.onCards, this.color, this.onThreads) = (onCards, color, onThreads);
         hand = new(text.Length);
-        var lines = text.ToUpperInvariant().Split('\n');
+        var lines = PaperLetter.Spell(text).Split('\n');
         for (var i = 0; i < lines.Length; i++)
-            Write(lines[i], (i - (lines.Length - 1) / 2f) * LineHeight + LetterHeight / 2);
+            Write(lines[i], (i - (lines.Length - 1) / 2f) * LineHeight + PaperLetter.Height / 2);
         Drawing = Drawing.Parse(svg.Append("</svg>").ToString(), text);
     }
 
@@ -62,10 +60,10 @@ public sealed class PaperWord
 
     private void Write(string line, float baseline)
     {
-        var pieces = line.Select(letter => letter == ' ' ? null : Find(letter)).ToArray();
+        var pieces = line.Select(letter => letter == ' ' ? null : PaperLetter.Find(letter)).ToArray();
         var places = new float[line.Length + 1];
         for (var i = 0; i < line.Length; i++)
-            places[i + 1] = places[i] + (pieces[i] is { } piece ? piece.Bounds().Width + SpaceAfter(line, i) : BlankWidth);
+            places[i + 1] = places[i] + (pieces[i] is { } piece ? piece.Width + SpaceAfter(line, i) : BlankWidth);
         var width = places[^1] - (onCards ? CardGap : CutoutGap);
         for (var i = 0; i < line.Length; i++)
             if (pieces[i] is { } piece)
@@ -79,10 +77,9 @@ public sealed class PaperWord
         return i + 1 < line.Length && Close.Contains(line.Substring(i, 2)) ? CutoutGap - CloseUp : CutoutGap;
     }
 
-    private void Cut(Piece letter, float left, float baseline)
+    private void Cut(PaperLetter letter, float left, float baseline)
     {
-        var bounds = letter.Bounds();
-        var (x, y) = (left + bounds.Width / 2, baseline - LetterHeight / 2);
+        var (x, y) = (left + letter.Width / 2, baseline - PaperLetter.Height / 2);
         var tilt = (count % 2 == 0 ? -1 : 1) * (0.4f + 0.6f * hand.NextSingle()) * (onCards ? CardTilt : CutoutTilt);
         count++;
         if (onThreads)
@@ -93,25 +90,16 @@ public sealed class PaperWord
         Draw($"<g id='{count}' data-at='{x},{y}' transform='translate({x} {y + Wobble()}) rotate({tilt})'>");
         if (onCards)
         {
-            var (w, h) = (bounds.Width / 2 + CardMargin, LetterHeight / 2 + CardMargin);
+            var (w, h) = (letter.Width / 2 + CardMargin, PaperLetter.Height / 2 + CardMargin);
             Draw($"<path fill='{CardColors[count % CardColors.Length]}' stroke-width='7' d='M{-w + Wobble()} {-h + Wobble()}");
             Draw($" L{w + Wobble()} {-h + Wobble()} L{w + Wobble()} {h + Wobble()} L{-w + Wobble()} {h + Wobble()} Z'/>");
         }
-        Draw($"<path fill='{color}' stroke-width='{(onCards ? 5 : 7)}'");
-        Draw($" transform='translate({-bounds.MidX} {LetterHeight / 2})' d='{letter["d"]}'/></g>");
+        Draw($"<g fill='{color}' stroke-width='{(onCards ? 5 : 7)}' transform='translate(0 {PaperLetter.Height / 2})'>{letter.Svg}</g></g>");
     }
 
     private void Draw(FormattableString part) => svg.Append(FormattableString.Invariant(part));
 
     private float Wobble() => (hand.NextSingle() * 2 - 1) * CardWobble;
-
-    private static Piece Find(char letter)
-    {
-        if (Alphabet.Value.Find($"{letter}") is { } piece)
-            return piece;
-        Log.Once(LogLevel.Warning, $"No {letter} was cut from paper yet");
-        return Alphabet.Value.Find("missing")!;
-    }
 
     /// <summary>One letter after the other does this for so many seconds.</summary>
     public Act InTurn(double at, double between, double seconds, Func<string, Act> act)
