@@ -66,4 +66,6 @@ public sealed partial class Brimble : AbstractSceneComponent
             PlayerManager.Update();
         Window.CursorVisible = !Window.FullScreen;
     }
+
+    protected override void WhenQuitting() => PlayerData.SaveWhatIsLeft();
 }

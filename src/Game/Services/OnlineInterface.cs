@@ -63,6 +63,6 @@ public interface OnlineInterface
     /// <summary>Answers with a text for each key, empty if there is none or it can't be read.</summary>
     void LoadCloudData(string[] keys, Action<string[], CloudLoadResult> handler);
 
-    /// <summary>Keeps a damaged text elsewhere, so that its key may be written again. False: better not write it.</summary>
-    bool SetCloudDataAside(string key);
+    /// <summary>The text stored there makes no sense to this game, and is to be kept elsewhere when the key is written again.</summary>
+    void KeepCloudData(string key);
 }

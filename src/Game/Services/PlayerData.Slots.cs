@@ -11,9 +11,6 @@ public sealed partial class PlayerData
     // What the disk has not taken yet, by key: newer than what it holds.
     private static readonly Dictionary<string, string> unsaved = [];
 
-    // Stored texts that this run could not read. They are set aside before anything is written in their place.
-    private static readonly HashSet<string> unread = [.. SAVE_FILE_KEYS];
-
     private static PlayerData[]? _saveFiles;
 
     /// <summary>A chosen slot is being played.</summary>
@@ -57,6 +54,13 @@ public sealed partial class PlayerData
         Write(SAVE_FILE_KEYS[fileIndex], Attempts);
     }
 
+    /// <summary>A last try for what the disk refused: whoever saw that it was full has made room by now.</summary>
+    public static void SaveWhatIsLeft()
+    {
+        foreach (var key in unsaved.Keys.ToArray())
+            Write(key, attempts: 1);
+    }
+
     public static void ClearSlot(int slot)
     {
         SaveFiles()[slot] = new();
@@ -92,32 +96,19 @@ public sealed partial class PlayerData
 
     private static PlayerData Read(string key, string stored, bool mayHaveFailed)
     {
-        var text = unsaved.GetValueOrDefault(key, stored);
-        if (text == "" && !mayHaveFailed)
-        {
-            unread.Remove(key);
-            return new();
-        }
-        if (Json.Read<PlayerData>(text) is { } data)
-        {
-            unread.Remove(key);
-            return data;
-        }
-        unread.Add(key);
-        Log.Warning($"[PlayerData] Data could not be unserialized for key: {key}");
-        return new();
+        var data = stored == "" ? null : Json.Read<PlayerData>(stored);
+        if (data is null && (stored != "" || mayHaveFailed))
+            Log.Warning($"[PlayerData] Data could not be unserialized for key: {key}");
+        // A newer game may have stored more than this one makes sense of.
+        if (data is null || Json.Write(data) != stored)
+            OnlineManager.Instance.Interface.KeepCloudData(key);
+        return unsaved.TryGetValue(key, out var newer) ? Json.Read<PlayerData>(newer)! : data ?? new();
     }
 
     private static void Write(string key, int attempts)
     {
         if (!unsaved.TryGetValue(key, out var text))
             return;
-        if (unread.Contains(key) && !OnlineManager.Instance.Interface.SetCloudDataAside(key))
-        {
-            WhenWritten(false);
-            return;
-        }
-        unread.Remove(key);
         OnlineManager.Instance.Interface.SaveCloudData(new() { [key] = text }, WhenWritten);
 
         void WhenWritten(bool success)

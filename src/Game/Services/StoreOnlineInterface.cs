@@ -5,6 +5,9 @@ public sealed class StoreOnlineInterface : OnlineInterface
 {
     private const string FolderName = "Brimble";
 
+    // What this game read or wrote last under each key. A text that it doesn't know is kept: another game may run beside it.
+    private readonly Dictionary<string, string?> known = [];
+
     private Thread? writer;
 
     public event Action<OnlineUser?>? OnUserSignedIn;
@@ -23,14 +26,14 @@ public sealed class StoreOnlineInterface : OnlineInterface
     public void LoadCloudData(string[] keys, Action<string[], CloudLoadResult> handler)
     {
         writer?.Join();
-        var texts = Array.ConvertAll(keys, key => DataFolder.Has(FileOf(key)) ? DataFolder.Read(FileOf(key)) : "");
+        var texts = Array.ConvertAll(keys, key => known[key] = Read(key));
         handler(Array.ConvertAll(texts, text => text ?? ""), texts.Contains(null) ? CloudLoadResult.Failed : CloudLoadResult.Success);
     }
 
-    public bool SetCloudDataAside(string key)
+    public void KeepCloudData(string key)
     {
         writer?.Join();
-        return !DataFolder.Has(FileOf(key)) || DataFolder.SetAside(FileOf(key));
+        known.Remove(key);
     }
 
     /// <summary>
@@ -58,7 +61,19 @@ public sealed class StoreOnlineInterface : OnlineInterface
         }
     }
 
-    private static bool Write(Dictionary<string, string> data) => data.All(entry => DataFolder.Write(FileOf(entry.Key), entry.Value));
+    /// <summary>Null if it can't be read.</summary>
+    private static string? Read(string key) => DataFolder.Has(FileOf(key)) ? DataFolder.Read(FileOf(key)) : "";
+
+    private bool Write(Dictionary<string, string> data) => data.All(entry => Write(entry.Key, entry.Value));
+
+    private bool Write(string key, string text)
+    {
+        var isKnown = Read(key) is { } old && old == known.GetValueOrDefault(key);
+        if (!DataFolder.Write(FileOf(key), text, keepsOld: !isKnown))
+            return false;
+        known[key] = text;
+        return true;
+    }
 
     private static string FileOf(string key) => $"{FolderName}/{key}.sav";
 }

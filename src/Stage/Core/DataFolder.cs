@@ -29,7 +29,10 @@ public static class DataFolder
     /// <summary>
     /// Whatever happens meanwhile, a power cut included, the file holds the old text or the new one and never half of it.
     /// </summary>
-    public static bool Write(string name, string text) => Try("write", name, () =>
+    /// <param name="name">The file.</param>
+    /// <param name="text">All of its new text.</param>
+    /// <param name="keepsOld">Leaves the old text beside it, for whoever may mend it.</param>
+    public static bool Write(string name, string text, bool keepsOld = false) => Try("write", name, () =>
     {
         var path = FullPath(name);
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
@@ -42,7 +45,10 @@ public static class DataFolder
                 file.Write(Utf8.GetBytes(text));
                 file.Flush(flushToDisk: true);
             }
-            File.Move(draft, path, overwrite: true);
+            if (keepsOld && File.Exists(path))
+                Replace(path, draft);
+            else
+                File.Move(draft, path, overwrite: true);
         }
         finally
         {
@@ -50,16 +56,14 @@ public static class DataFolder
         }
     });
 
-    /// <summary>Keeps a damaged file for whoever may mend it, and clears its place for a new one.</summary>
-    public static bool SetAside(string name) => Try("set aside", name, () =>
+    private static void Replace(string path, string draft)
     {
-        var path = FullPath(name);
-        var aside = path + ".damaged";
-        for (var i = 2; File.Exists(aside); i++)
-            aside = $"{path}.damaged{i}";
-        File.Move(path, aside);
-        Log.Warning($"{path} is damaged. It is kept as {aside}");
-    });
+        var kept = path + ".kept";
+        for (var i = 2; File.Exists(kept); i++)
+            kept = $"{path}.kept{i}";
+        File.Replace(draft, path, kept);
+        Log.Warning($"What {path} held before is kept as {kept}");
+    }
 
     private static string FullPath(string name) => System.IO.Path.Combine(Path, name);
 

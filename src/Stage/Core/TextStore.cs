@@ -11,7 +11,7 @@ public static class TextStore
 
     private static Dictionary<string, string>? texts;
     private static string? folder;
-    private static bool mayWrite;
+    private static bool isDamaged;
 
     private static Dictionary<string, string> Texts
     {
@@ -41,15 +41,15 @@ public static class TextStore
                 json.WriteString(key, text);
             json.WriteEndObject();
         }
-        if (mayWrite)
-            DataFolder.Write(FileName, Encoding.UTF8.GetString(buffer.ToArray()));
+        if (DataFolder.Write(FileName, Encoding.UTF8.GetString(buffer.ToArray()), keepsOld: isDamaged))
+            isDamaged = false;
     }
 
     private static void Load()
     {
         texts = [];
         folder = DataFolder.Path;
-        mayWrite = true;
+        isDamaged = false;
         if (!DataFolder.Has(FileName))
             return;
         try
@@ -60,8 +60,7 @@ public static class TextStore
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {
-            // Where it can't even be moved it stays as it is, and this run's settings are for this run.
-            mayWrite = DataFolder.SetAside(FileName);
+            isDamaged = true;
         }
     }
 }

@@ -98,7 +98,7 @@ public sealed class RoadTests : StageTest
 
         Press(KeyCode.Enter);
         Arrive(House);
-        Assert.Equal(damaged, File.ReadAllText(folder.Slot(0) + ".damaged"));
+        Assert.Equal(damaged, File.ReadAllText(folder.Slot(0) + ".kept"));
         folder.Restart();
         Assert.True(PlayerData.GetDataForSlot(0).CurrentMapData.sessionStarted);
         Assert.True(PlayerData.GetDataForSlot(2).IsTutorialCompleted);
@@ -158,6 +158,6 @@ public sealed class RoadTests : StageTest
 
         public void LoadCloudData(string[] keys, Action<string[], CloudLoadResult> handler) => files.LoadCloudData(keys, handler);
 
-        public bool SetCloudDataAside(string key) => files.SetCloudDataAside(key);
+        public void KeepCloudData(string key) => files.KeepCloudData(key);
     }
 }

@@ -58,7 +58,8 @@ public sealed class SaveSlotTests : IDisposable
     [InlineData("null")]
     [InlineData("\0\0\0")]
     [InlineData("{\"loadouts\":3}")]
-    public void ADamagedSlotIsSetAsideBeforeItIsWritten(string damaged)
+    [InlineData("{\"dummy\":0,\"written by a newer game\":1}")]
+    public void WhatASlotHeldIsKeptIfTheGameMakesNoSenseOfIt(string damaged)
     {
         Earn(1);
         folder.Store(0, damaged);
@@ -69,11 +70,22 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal(damaged, File.ReadAllText(folder.Slot(0)));
 
         Earn(0);
-        Assert.Equal(damaged, File.ReadAllText(folder.Slot(0) + ".damaged"));
+        Assert.Equal(damaged, File.ReadAllText(folder.Slot(0) + ".kept"));
         Earn(0);
         folder.Restart();
         Assert.Equal(2, Money(0));
         Assert.Equal(3, folder.Files.Length);
+    }
+
+    [Fact]
+    public void AGameLeftOpenKeepsWhatAnotherSavedSince()
+    {
+        Earn(0);
+        folder.Store(0, "hours of play");
+        Earn(0);
+        Earn(0);
+        Assert.Equal("hours of play", File.ReadAllText(folder.Slot(0) + ".kept"));
+        Assert.Equal(2, folder.Files.Length);
     }
 
     [Fact]
@@ -88,7 +100,7 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal((0, 1), (Money(0), Money(1)));
 
         Earn(0);
-        Assert.Contains("brimble_player_data_v1_slot_0.sav.damaged", folder.Files);
+        Assert.Contains("brimble_player_data_v1_slot_0.sav.kept", folder.Files);
     }
 
     [Fact]
@@ -101,7 +113,7 @@ public sealed class SaveSlotTests : IDisposable
 
         Assert.Equal(1, Init());
         Earn(0);
-        Assert.Equal(["brimble_player_data_v1_slot_0.sav", "brimble_player_data_v1_slot_0.sav.damaged"], folder.Files);
+        Assert.Equal(["brimble_player_data_v1_slot_0.sav", "brimble_player_data_v1_slot_0.sav.kept"], folder.Files);
     }
 
     [Fact]
@@ -131,9 +143,9 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Contains(log.Lines, line => line.StartsWith("Error: [PlayerData] SAVE FAILED", StringComparison.Ordinal));
 
         OnlineManager.Instance.Interface = new StoreOnlineInterface();
-        Earn(0);
+        PlayerData.SaveWhatIsLeft();
         folder.Restart();
-        Assert.Equal(3, Money(0));
+        Assert.Equal(2, Money(0));
     }
 
     [Fact]
@@ -164,7 +176,6 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal(given, PlayerData.CurrentSaveFileIndex);
     }
 
-    /// <summary>The files of the game on a disk that has its bad days.</summary>
     [Fact]
     public void SavesBesideThePlayKeepTheirOrder()
     {
@@ -178,6 +189,7 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal(["first True", "second True", "third True"], answers);
     }
 
+    /// <summary>The files of the game on a disk that has its bad days.</summary>
     private sealed class Storage : OnlineInterface
     {
         private readonly StoreOnlineInterface files = new();
@@ -205,6 +217,6 @@ public sealed class SaveSlotTests : IDisposable
             handler(texts, result);
         });
 
-        public bool SetCloudDataAside(string key) => files.SetCloudDataAside(key);
+        public void KeepCloudData(string key) => files.KeepCloudData(key);
     }
 }

@@ -55,7 +55,7 @@ public sealed class TextStoreTests : IDisposable
             Assert.Equal("", TextStore.Get("a"));
             TextStore.Set("a", "2");
             TextStore.Flush();
-            Assert.Equal(times, Directory.GetFiles(folder, "*.damaged*").Count(kept => System.IO.File.ReadAllText(kept) == damaged));
+            Assert.Equal(times, Directory.GetFiles(folder, "*.kept*").Count(kept => System.IO.File.ReadAllText(kept) == damaged));
         }
         Restart();
         Assert.Equal("2", TextStore.Get("a"));
