@@ -27,7 +27,7 @@ public abstract partial class AbstractProjectile
 
     protected virtual int GetVariants() => animator?.GetInt(nameof(Integers.MaxVariants)) ?? 0;
 
-    protected virtual void RandomizeVariant() => SetInt(Integers.Variant, Chance.Int(0, Math.Max(GetVariants(), 0)));
+    protected virtual void RandomizeVariant() => SetInt(Integers.Variant, Chance.Int(0, GetVariants()));
 
     public virtual void OnParry(AbstractPlayerController player)
     {

@@ -81,7 +81,7 @@ public sealed class DamageReceiverChild : AbstractSceneComponent
 {
     public DamageReceiver? receiver;
 
-    public DamageReceiver? Receiver => receiver;
+    public DamageReceiver? Receiver => receiver.IsAlive ? receiver : null;
 
     protected override void WhenStarted()
     {

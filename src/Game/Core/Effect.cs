@@ -22,7 +22,7 @@ public class Effect : AbstractCollidableObject
 
     public virtual void Initialize(Vector3 position, Vector3 scale, bool randomR)
     {
-        animator?.SetInt("Effect", Chance.Int(0, Math.Max(animator.GetInt("Count"), 0)));
+        animator?.SetInt("Effect", Chance.Int(0, animator.GetInt("Count")));
         transform.Position = position;
         transform.LocalScale = scale;
         if (randomR)

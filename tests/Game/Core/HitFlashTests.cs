@@ -1,0 +1,25 @@
+namespace Game.Tests;
+
+public sealed class HitFlashTests : StageTest
+{
+    [Fact]
+    public void WhoeverHidesInABlinkComesBackAsPaintedAndBlinksAgain()
+    {
+        var picture = new SpriteRenderer { Color = new(0.2f, 0.4f, 0.6f) };
+        var painted = (picture.Color, picture.Material);
+        var flash = new HitFlash();
+        var victim = World.Add(new SceneObject("Victim") { picture, flash });
+        flash.Flash();
+        Assert.NotEqual(painted, (picture.Color, picture.Material));
+
+        victim.Active = false;
+        Assert.Equal(painted, (picture.Color, picture.Material));
+        flash.Flash();
+        victim.Active = true;
+        flash.Flash();
+        Assert.NotEqual(painted, (picture.Color, picture.Material));
+        Frames(20);
+        Assert.Equal(painted, (picture.Color, picture.Material));
+        Assert.False(flash.flashing);
+    }
+}
