@@ -24,13 +24,13 @@ public abstract class AbstractCollidableObject : AbstractPausableComponent
     public void RegisterCollisionChild(CollisionChild child)
     {
         collisionChildren.Add(child);
-        child.Parents.Add(this);
+        child.Parents = child.Parents.Add(this);
     }
 
     public void UnregisterCollisionChild(CollisionChild child)
     {
         if (collisionChildren.Remove(child))
-            child.Parents.Remove(this);
+            child.Parents = child.Parents.Remove(this);
     }
 
     public void UnregisterAllCollisionChildren()

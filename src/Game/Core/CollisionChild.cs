@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Game;
 
 /// <summary>Sits on a child object with colliders of its own and passes its contacts on, to its parent and to whoever listens.</summary>
@@ -17,7 +19,7 @@ public class CollisionChild : AbstractCollidableObject
     public event OnCollisionHandler? OnEnemyProjectileCollision;
     public event OnCollisionHandler? OnOtherCollision;
 
-    internal List<AbstractCollidableObject> Parents { get; } = [];
+    internal ImmutableArray<AbstractCollidableObject> Parents { get; set; } = [];
 
     protected override void WhenStarted()
     {
@@ -28,9 +30,8 @@ public class CollisionChild : AbstractCollidableObject
     internal override void Tell(AbstractCollidableObject toucher, SceneObject hit, CollisionPhase phase)
     {
         base.Tell(toucher, hit, phase);
-        // Parents may let go of it meanwhile.
-        for (var i = Parents.Count - 1; i >= 0; i--)
-            Parents[i].Tell(toucher, hit, phase);
+        foreach (var parent in Parents)
+            parent.Tell(toucher, hit, phase);
     }
 
     protected override void OnCollision(SceneObject hit, CollisionPhase phase) => OnAnyCollision?.Invoke(hit, phase);
