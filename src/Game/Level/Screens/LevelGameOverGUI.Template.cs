@@ -24,7 +24,7 @@ public partial class LevelGameOverGUI
         var (portrait, pointer) = (new SpriteRenderer(), MenuPointer.Template());
         SceneObject[] items = [.. Keys.Select(static (key, i) => LocalizationHelper.Label(key, y: -152 - 44 * i))];
         var (brimble, tolvar) = (new Puppet(Art, only: "mark-brimble"), new Puppet(Art, only: "mark-tolvar"));
-        var card = new SceneObject("Card")
+        var card = new SceneObject("Card", y: 14)
         {
             new CanvasGroup(),
             new Puppet(Art, only: "card bubble"),
@@ -40,12 +40,25 @@ public partial class LevelGameOverGUI
             pointer,
         };
 
+        var help = new SceneObject("Help", new RectTransform(0, -331))
+        {
+            new CanvasGroup(),
+            new Puppet(Art, only: "help"),
+            new SceneObject("Row", new RectTransform())
+            {
+                new HorizontalLayoutGroup { Spacing = 44, FitsContent = true },
+                BrimbleGlyph.Hint(BrimbleButton.MenuDown, "DeathMenuMove"),
+                BrimbleGlyph.Hint(BrimbleButton.Accept, "DeathMenuChoose"),
+            },
+        };
+
         return new("Death screen", RectTransform.Fill())
         {
             new LevelGameOverGUI
             {
                 title = title.Get<CanvasGroup>()!,
                 cardCanvasGroup = card.Get<CanvasGroup>()!,
+                helpCanvasGroup = help.Get<CanvasGroup>()!,
                 bossPortraitImage = portrait,
                 bossQuoteLocalization = translation,
                 menuItems = [.. items.Select(static item => item.Get<Text>()!)],
@@ -59,6 +72,7 @@ public partial class LevelGameOverGUI
             new CanvasGroup(),
             new SceneObject("Shade", RectTransform.Fill()) { new Image { Color = PaperWord.Ink with { A = 0.55f } } },
             title,
+            help,
             card,
         };
     }

@@ -13,8 +13,12 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
     // Mixer and music sag slowly, and are back before the next fight.
     private const float SnapshotTime = 4, PitchTime = 6, LowPitch = 0.7f, RecoveryTime = 2;
 
+    // The trombone has the pit to itself: two tunes at once are noise.
+    private const float MusicFadeTime = 0.4f, JingleTime = 3, MusicReturnTime = 2;
+
     public CanvasGroup title = null!;
     public CanvasGroup cardCanvasGroup = null!;
+    public CanvasGroup helpCanvasGroup = null!;
     public SpriteRenderer bossPortraitImage = null!;
     public LocalizationHelper bossQuoteLocalization = null!;
     public Text[] menuItems = [];
@@ -49,7 +53,7 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         Current = this;
         canvasGroup = Get<CanvasGroup>()!;
         input = new();
-        cardCanvasGroup.Alpha = 0;
+        cardCanvasGroup.Alpha = helpCanvasGroup.Alpha = 0;
         SceneObject.Active = false;
     }
 
@@ -82,13 +86,15 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
 
     private IEnumerator<Wait> in_cr()
     {
+        AudioManager.Play("level_menu_card_up");
+        AudioManager.FadeBGMVolume(0, MusicFadeTime, fadeOut: true);
         yield return TweenValue(0, 1, FadeTime, EaseUtils.EaseType.linear, alpha => canvasGroup.Alpha = alpha);
         yield return Wait.Seconds(TitleTime);
         foreach (var bubble in World.FindAll<PlayerDeathEffect>())
             bubble.GameOverUnpause();
         yield return TweenValue(1, 0, TitleFadeTime, EaseUtils.EaseType.linear, alpha => title.Alpha = alpha);
 
-        AudioManager.Play("level_menu_card_up");
+        AudioManager.Play("level_lost");
         AudioManager.HandleSnapshot(nameof(AudioManager.Snapshots.Death), SnapshotTime);
         AudioManager.ChangeBGMPitch(LowPitch, PitchTime);
         BrimbleLevelCamera.Current?.StartBlur();
@@ -96,12 +102,16 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         pointer.PointAt(menuItems, selection, atOnce: true);
         TweenValue(0, 1, CardTime, EaseUtils.EaseType.easeOutBack, SetCardValue);
         state = State.Ready;
+
+        yield return Wait.Seconds(JingleTime);
+        if (state == State.Ready)
+            AudioManager.FadeBGMVolume(1, MusicReturnTime, fadeOut: false);
     }
 
     /// <summary>The page straightens while it comes.</summary>
     private void SetCardValue(float value)
     {
-        cardCanvasGroup.Alpha = MathF.Min(1, value);
+        cardCanvasGroup.Alpha = helpCanvasGroup.Alpha = MathF.Min(1, value);
         cardCanvasGroup.Transform.SetLocalEulerAngles(z: float.Lerp(CardTiltBefore, CardTilt, value));
     }
 
@@ -112,7 +122,6 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
             return;
         selection = next;
         pointer.PointAt(menuItems, selection);
-        AudioManager.Play("level_menu_select");
     }
 
     private void Select()
@@ -132,7 +141,7 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
     /// <summary>The tape on the page: a flag for each phase of the boss, and a head where each player fell.</summary>
     public sealed class TimelineObjects
     {
-        private const float IconTime = 1.2f, IconFadeSpeed = 4;
+        private const float IconTime = 2, IconFadeSpeed = 4;
         private const int Hops = 5;
         private const float HopHeight = 14;
         private const float HeadWidth = 54;

@@ -11,7 +11,7 @@ public sealed class LevelHUDPlayerSuper : AbstractLevelHUDComponent
     internal static SceneObject Template()
     {
         SceneObject[] packets = [.. Enumerable.Range(0, Count).Select(static i => LevelHUDPlayerSuperCard.Template(i * SPACE))];
-        return new("Super", 142)
+        return new("Super", 142, 20)
         {
             new LevelHUDPlayerSuper { cards = [.. packets.Select(static packet => packet.Get<LevelHUDPlayerSuperCard>()!)] },
             packets,

@@ -9,15 +9,12 @@ public sealed class SoundCheckTests : StageTest
         .Where(static field => field.FieldType == typeof(Dictionary<string, Noise>))
         .SelectMany(static field => (Dictionary<string, Noise>)field.GetValue(null)!)];
 
-    // Who plays them is here, where they are heard is not built yet.
-    private static readonly string[] Awaited = ["level_announcer_victory"];
-
     [Fact]
     public void EveryKeyThatIsPlayedHasASound()
     {
         var played = typeof(AudioManager).Assembly.GetTypes().SelectMany(SoundCheck.KeysPlayedBy).ToHashSet();
         Assert.Superset(new HashSet<string> { "player_jump", "level_announcer_ready", "slime_big_punch_voice", "player_revive" }, played);
-        Assert.Empty(played.Except(Written.Select(static sound => sound.Key)).Except(Awaited));
+        Assert.Empty(played.Except(Written.Select(static sound => sound.Key)));
     }
 
     [Fact]
