@@ -1,4 +1,5 @@
 using System.Globalization;
+
 namespace Game;
 
 /// <summary>A direction: -1, 0 or 1.</summary>

@@ -40,4 +40,19 @@ public sealed class DamageTests : StageTest
         Assert.Equal(hurt, dealer.DealDamage(arm.SceneObject));
         Assert.Equal(hurt, taken);
     }
+
+    [Theory]
+    [InlineData(DamageReceiver.Type.Enemy, 10)]
+    [InlineData(DamageReceiver.Type.Player, 0)]
+    public void ASuperArtHoldsItsVictimForAMoment(DamageReceiver.Type type, int frames)
+    {
+        var animator = new Animator(new AnimatorScript("Frog") { { "Walk" } });
+        var frog = new DamageReceiver { type = type };
+        World.Add(new SceneObject("Frog") { frog, animator, new AnimationHelper() });
+        frog.OnDamageTaken += static _ => { };
+        frog.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Super));
+        Assert.Equal(frames == 0, animator.Enabled);
+        Assert.Equal(frames, Until(() => !frog.IsHitPaused), 1f);
+        Assert.Equal((true, 1f), (animator.Enabled, animator.Speed));
+    }
 }
