@@ -86,14 +86,14 @@ public sealed class Options
                 shots = [.. value.Split(',').Select(Time).Order()];
                 break;
             case "--out":
-                picture = value;
+                picture = value != "" ? value : throw Wrong("a PNG file");
                 break;
         }
 
         string OneOf(params string[] choices) => choices.Contains(value) ? value : throw Wrong(string.Join(" or ", choices));
 
         float Time(string text) =>
-            float.TryParse(text, CultureInfo.InvariantCulture, out var time) && time >= 0 ? time : throw Wrong("seconds, such as 2.5");
+            float.TryParse(text, CultureInfo.InvariantCulture, out var time) && float.IsFinite(time) && time >= 0 ? time : throw Wrong("seconds, such as 2.5");
 
         FormatException Wrong(string wanted) => new($"{name} takes {wanted}, not '{value}'.");
     }

@@ -17,6 +17,8 @@ public class OptionsTests
     [InlineData("--players 3", "1 or 2")]
     [InlineData("--seconds soon", "seconds")]
     [InlineData("--seconds -1", "seconds")]
+    [InlineData("--seconds infinity", "seconds")]
+    [InlineData("--keys NaN_Enter", "time and a key")]
     [InlineData("--seed x", "whole number")]
     [InlineData("--headless", "--seconds")]
     [InlineData("--keys 0.5_Entr", "'Entr' is no key")]

@@ -11,7 +11,8 @@ internal sealed class PaperLetter
     private static readonly Lazy<Dictionary<char, (char Letter, Piece Accent)>> Accented = new(ReadAccents);
 
     // Written with other letters.
-    private static readonly string[] Spellings = ["ßSS", "ẞSS", "ĲIJ", "ŉ'N", "ıI", "ſS", "ĸK", "ĿL·", "’'", "“\"", "”\"", "„\"", "–-", "—-", "…..."];
+    private static readonly string[] Spellings =
+        ["ßSS", "ẞSS", "ĲIJ", "ŉ'N", "ıI", "ſS", "ĸK", "ĿL·", "’'", "“\"", "”\"", "„\"", "–-", "—-", "…..."];
 
     private PaperLetter(Piece shape, Piece? accent = null)
     {
@@ -33,8 +34,13 @@ internal sealed class PaperLetter
     public string Svg { get; }
 
     /// <summary>In capitals, and with the letters that there are.</summary>
-    public static string Spell(string text) =>
-        Spellings.Aggregate(text.ToUpperInvariant(), static (text, spelling) => text.Replace(spelling[..1], spelling[1..], StringComparison.Ordinal));
+    public static string Spell(string text)
+    {
+        text = text.ToUpperInvariant();
+        foreach (var spelling in Spellings)
+            text = text.Replace(spelling[..1], spelling[1..], StringComparison.Ordinal);
+        return text;
+    }
 
     public static PaperLetter Find(char letter)
     {

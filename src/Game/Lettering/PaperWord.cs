@@ -94,7 +94,8 @@ public sealed class PaperWord
             Draw($"<path fill='{CardColors[count % CardColors.Length]}' stroke-width='7' d='M{-w + Wobble()} {-h + Wobble()}");
             Draw($" L{w + Wobble()} {-h + Wobble()} L{w + Wobble()} {h + Wobble()} L{-w + Wobble()} {h + Wobble()} Z'/>");
         }
-        Draw($"<g fill='{color}' stroke-width='{(onCards ? 5 : 7)}' transform='translate(0 {PaperLetter.Height / 2})'>{letter.Svg}</g></g>");
+        Draw($"<g fill='{color}' stroke-width='{(onCards ? 5 : 7)}'");
+        Draw($" transform='translate(0 {PaperLetter.Height / 2})'>{letter.Svg}</g></g>");
     }
 
     private void Draw(FormattableString part) => svg.Append(FormattableString.Invariant(part));

@@ -11,6 +11,7 @@ public static class Input
     private static List<(Controller Controller, KeyCode Key, float Value)> felt = [];
     private static List<(Controller Controller, KeyCode Key, float Value)> feltNext = [];
     private static Dictionary<string, int> actions = [];
+    private static (string Typed, float Wheel) next = ("", 0);
 
     /// <summary>A joystick was pulled out or its battery ran down. It has left its player; this tells its id.</summary>
     public static event Action<int>? ControllerDisconnected;
@@ -19,8 +20,14 @@ public static class Input
 
     public static Controller Mouse { get; } = new("Mouse", KeyCode.MouseLeft, KeyCode.MouseForward);
 
-    /// <summary>In the window's own units, from its top left corner.</summary>
+    /// <summary>In the window's pixels, from its top left corner.</summary>
     public static Vector2 MousePosition { get; internal set; }
+
+    /// <summary>How far the wheel was turned since the last frame; up is positive.</summary>
+    public static float MouseWheel { get; private set; }
+
+    /// <summary>What was written since the last frame, with "\b" for a letter taken back. It needs <see cref="Window.TakesText"/>.</summary>
+    public static string Typed { get; private set; } = "";
 
     /// <summary>All that are plugged in, in the order they came, whether a player has them or not.</summary>
     public static ImmutableArray<Joystick> Joysticks { get; private set; } = [];
@@ -48,6 +55,9 @@ public static class Input
     public static bool GetKey(KeyCode key) => DeviceOf(key)[key].IsHeld;
 
     public static bool GetKeyDown(KeyCode key) => DeviceOf(key)[key].WentDown;
+
+    /// <summary>For scripts and tests.</summary>
+    public static void Type(string text) => next.Typed += text;
 
     public static bool IsOwned(Joystick joystick)
     {
@@ -88,14 +98,23 @@ public static class Input
     {
         switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP when !e.key.repeat:
-                Feel(Keyboard, (KeyCode)e.key.scancode, e.key.down ? 1 : 0);
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                if (!e.key.repeat)
+                    Feel(Keyboard, (KeyCode)e.key.scancode, e.key.down ? 1 : 0);
+                if (e.key.down && (KeyCode)e.key.scancode == KeyCode.Backspace)
+                    Type("\b");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Type(e.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                next.Wheel += e.wheel.y;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 Feel(Mouse, KeyCode.MouseLeft + e.button.button - 1, e.button.down ? 1 : 0);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                MousePosition = new(e.motion.x, e.motion.y);
+                MousePosition = new Vector2(e.motion.x, e.motion.y) * Window.PixelDensity;
                 break;
             case SDL_EventType.SDL_EVENT_JOYSTICK_ADDED:
                 Joystick.Meet(e.jdevice.which);
@@ -128,6 +147,7 @@ public static class Input
         }
         felt.Clear();
         (felt, feltNext) = (feltNext, felt);
+        ((Typed, MouseWheel), next) = (next, ("", 0));
 
         foreach (var joystick in Joysticks)
             if (!joystick.IsConnected)
@@ -154,6 +174,7 @@ public static class Input
     {
         felt.Clear();
         feltNext.Clear();
+        next = ("", 0);
         Joysticks = [];
         ControllerDisconnected = null;
         Keyboard.Clear();

@@ -18,8 +18,8 @@ public sealed class Canvas : Renderer
 
     private static readonly SKPaint Veil = new();
 
-    // From back to front. Where a fading group begins there is its opacity in place of a piece, and at its end nothing.
-    private readonly List<(Renderer? Piece, float Opacity)> pieces = [];
+    // From back to front. Where a group begins that fades or is cut off at an edge, that stands in place of a piece, and at its end nothing.
+    private readonly List<(Renderer? Piece, float Opacity, ScrollView? Edge)> pieces = [];
 
     protected internal override Rect LocalBounds => (Transform as RectTransform)?.Rect ?? default;
 
@@ -50,16 +50,20 @@ public sealed class Canvas : Renderer
     {
         for (var i = 0; i < pieces.Count; i++)
         {
-            var (piece, opacity) = pieces[i];
+            var (piece, opacity, edge) = pieces[i];
             if (piece is not null)
                 piece.DrawOn(batch);
             else if (opacity == 0)
                 batch.Canvas.Restore();
+            else if (edge is not null)
+            {
+                batch.Canvas.Save();
+                batch.Canvas.ClipRect(ToSkia(edge.Area));
+            }
             else
             {
-                var area = AreaOfGroup(i);
                 Veil.Color = Color.White.WithAlpha(opacity).ToSkia();
-                batch.Canvas.SaveLayer(new SKRect(area.MinX, area.MinY, area.MaxX, area.MaxY), Veil);
+                batch.Canvas.SaveLayer(ToSkia(AreaOfGroup(i)), Veil);
             }
         }
     }
@@ -100,7 +104,7 @@ public sealed class Canvas : Renderer
         shown &= alpha > 0;
         var fades = shown && alpha < 1;
         if (fades)
-            pieces.Add((null, alpha));
+            pieces.Add((null, alpha, null));
         foreach (var component in from.SceneObject.Components)
         {
             if (component is Canvas canvas)
@@ -109,16 +113,23 @@ public sealed class Canvas : Renderer
                 continue;
             piece.MarkOnCanvas();
             if (shown && piece.Enabled && piece is not Canvas)
-                pieces.Add((piece, 1));
+                pieces.Add((piece, 1, null));
         }
+        var edge = shown ? from.SceneObject.Get<ScrollView>() : null;
+        if (edge is not null)
+            pieces.Add((null, 1, edge));
 
         // Counted, because an enumerator would be left behind in every frame.
         for (var i = 0; i < from.Children.Count; i++)
             if (from.Children[i].SceneObject.ActiveInHierarchy)
                 Gather(from.Children[i], shown);
+        if (edge is not null)
+            pieces.Add((null, 0, null));
         if (fades)
-            pieces.Add((null, 0));
+            pieces.Add((null, 0, null));
     }
+
+    private static SKRect ToSkia(Rect area) => new(area.MinX, area.MinY, area.MaxX, area.MaxY);
 
     private Rect AreaOfGroup(int begin)
     {

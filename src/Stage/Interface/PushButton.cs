@@ -41,9 +41,8 @@ public sealed class PushButton : Component
 
     internal bool IsUnder(Vector2 mouse)
     {
-        if (Transform is not RectTransform own || !Groups.All(static group => group.BlocksRaycasts))
+        if (Transform is not RectTransform own || !own.IsAt(mouse) || !Groups.All(static group => group.BlocksRaycasts))
             return false;
-        var point = own.FromWorld(own.FindAbove<Canvas>()?.ToWorld(mouse) ?? default);
-        return own.Rect.Contains(new(point.X, point.Y));
+        return own.FindAbove<ScrollView>()?.Transform is not RectTransform view || view.IsAt(mouse);
     }
 }

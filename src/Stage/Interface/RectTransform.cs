@@ -99,6 +99,13 @@ public sealed class RectTransform : Transform
     public static RectTransform Fill(float margin = 0) =>
         new(0, 0, -2 * margin, -2 * margin) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
 
+    /// <param name="point">Of the window, counted from its upper left.</param>
+    internal bool IsAt(Vector2 point)
+    {
+        var place = FromWorld(FindAbove<Canvas>()?.ToWorld(point) ?? default);
+        return Rect.Contains(new(place.X, place.Y));
+    }
+
     internal override void Leave(Transform? before) => Follow(RectOf(before), RectOf(Parent));
 
     private static Rect RectOf(Transform? transform) => transform is RectTransform rectangle ? rectangle.Rect : default;

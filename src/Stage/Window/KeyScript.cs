@@ -16,7 +16,6 @@ public sealed class KeyScript
         var script = new KeyScript();
         foreach (var stroke in text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
             script.Add(stroke);
-        script.strokes.Sort((a, b) => a.Time.CompareTo(b.Time));
         return script;
     }
 
@@ -30,7 +29,7 @@ public sealed class KeyScript
     private void Add(string stroke)
     {
         var parts = stroke.Split(' ', 2, StringSplitOptions.TrimEntries);
-        if (parts.Length < 2 || !float.TryParse(parts[0], CultureInfo.InvariantCulture, out var time))
+        if (parts.Length < 2 || !float.TryParse(parts[0], CultureInfo.InvariantCulture, out var time) || !float.IsFinite(time))
             throw new FormatException($"'{stroke}' is not a time and a key, such as '0.5 Enter'.");
 
         var (act, name) = parts[1][0] is '+' or '-' ? (parts[1][0], parts[1][1..]) : (' ', parts[1]);
@@ -38,8 +37,12 @@ public sealed class KeyScript
             throw new FormatException($"'{name}' is no key; keys are called A, Digit1, Enter, Space, LeftShift and so on.");
 
         if (act != '-')
-            strokes.Add((time, key, true));
+            Add(time, key, true);
         if (act != '+')
-            strokes.Add((act == '-' ? time : time + TapLength, key, false));
+            Add(act == '-' ? time : time + TapLength, key, false);
     }
+
+    /// <summary>What comes at the same time stays in the order of the script.</summary>
+    private void Add(float time, KeyCode key, bool down) =>
+        strokes.Insert(strokes.FindLastIndex(stroke => stroke.Time <= time) + 1, (time, key, down));
 }

@@ -37,6 +37,9 @@ public static unsafe class Window
     public static int Width { get; private set; } = DesignWidth;
     public static int Height { get; private set; } = DesignHeight;
 
+    /// <summary>How many pixels one of the window manager's units has.</summary>
+    public static float PixelDensity => IsOpen ? SDL_GetWindowPixelDensity(window) : 1;
+
     public static bool IsFocused { get; private set; }
 
     /// <summary>Not minimised and not hidden: somebody may see what is drawn.</summary>
@@ -81,6 +84,21 @@ public static unsafe class Window
                 SDL_ShowCursor();
             else
                 SDL_HideCursor();
+        }
+    }
+
+    /// <summary>Keys write, and the system helps with signs that no key has.</summary>
+    public static bool TakesText
+    {
+        get => IsOpen && SDL_TextInputActive(window);
+        set
+        {
+            if (!IsOpen)
+                return;
+            if (value)
+                SDL_StartTextInput(window);
+            else
+                SDL_StopTextInput(window);
         }
     }
 

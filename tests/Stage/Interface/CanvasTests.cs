@@ -60,6 +60,22 @@ public sealed class CanvasTests : WorldTest
         Assert.Equal("#000000", ColourAt(-10, -10));
     }
 
+    [Fact]
+    public void ScrollViewShowsAPartOfWhatIsInIt()
+    {
+        var view = new ScrollView();
+        var list = new SceneObject("list", rect: new(0, 0, 50, 200)) { new Image { Color = Red }, Plain("last", Blue) };
+        list.Transform.Children[0].LocalPosition = new(0, -75, 0);
+        AddOverlay(new SceneObject("view", rect: new(0, 0, 50, 100)) { view, list });
+
+        World.Advance();
+        Assert.Equal(["#ff0000", "#ff0000", "#000000"], [ColourAt(0, 10), ColourAt(0, -10), ColourAt(0, -15)]);
+
+        view.Position = 0;
+        World.Advance();
+        Assert.Equal(["#000000", "#ff0000", "#0000ff"], [ColourAt(0, 15), ColourAt(0, 10), ColourAt(0, -10)]);
+    }
+
     [Theory]
     [InlineData(false, "#0000ff")]
     [InlineData(true, "#ff0000")]

@@ -40,6 +40,33 @@ public sealed class EventSystemTests : WorldTest
         Assert.Equal(["left"], clicks);
     }
 
+    [Fact]
+    public void SelectedFieldTakesWhatIsWritten()
+    {
+        var (field, ended) = (new InputField { Text = new() }, new List<string>());
+        field.EditingEnded += ended.Add;
+        World.Add(new SceneObject("field", rect: new()) { field, field.Text });
+
+        Write("lost");
+        events.Selected = field.SceneObject;
+        Frames(1);
+        Write("\b\bad🎈");
+        Write("\b");
+        Assert.Equal("ad|", field.Text.Value);
+        Press(KeyCode.Enter);
+        events.Selected = null;
+        Frames(1);
+
+        Assert.Equal(["ad", "ad"], ended);
+        Assert.Equal("ad", field.Text.Value);
+
+        void Write(string text)
+        {
+            Input.Type(text);
+            Frames(1);
+        }
+    }
+
     private static void Press(params KeyCode[] keys)
     {
         foreach (var key in keys)
