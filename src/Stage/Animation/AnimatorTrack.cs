@@ -3,18 +3,23 @@ namespace Stage;
 /// <summary>One layer of a playing animator.</summary>
 internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
 {
+    // Sums of sixtieths miss the end of a clip by a hair. That must not cost a frame, nor a cue.
+    private const double Hair = 1e-6;
+
     private Dictionary<Clip, Action<float>[]>? bound;
     private AnimatorState? current;
     private AnimatorState? asked;
     private float askedTime;
+    private int round;
+    private double time;
 
     public AnimatorLayer Layer { get; } = layer;
 
     /// <summary>Counts the states entered so far.</summary>
     public int Visits { get; private set; }
 
-    /// <summary>Seconds since the state was entered.</summary>
-    public float Time { get; private set; }
+    /// <summary>Which round of a loop shows, and which drawing in there.</summary>
+    public (int Round, int Drawing) Drawing => Clip is null ? default : (round, (int)(time * Clip.DrawingsPerSecond + 0.001));
 
     /// <summary>The current one, or the one that it will begin in.</summary>
     public AnimatorState? State => current ?? (Layer.States.Count > 0 ? Layer.States[0] : null);
@@ -24,7 +29,7 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
     public float Weight { get; set; } = layer.Weight;
 
     public StateInfo Info => State is { } state
-        ? new(state.Hash, state.Seconds, state.Seconds > 0 ? Time / state.Seconds : Time > 0 ? 1 : 0)
+        ? new(state.Hash, state.Seconds, state.Seconds > 0 ? (float)(round + time / state.Seconds) : time > 0 ? 1 : 0)
         : default;
 
     public void Ask(AnimatorState state, float normalisedTime) => (asked, askedTime) = (state, normalisedTime);
@@ -58,7 +63,11 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
     }
 
     /// <summary>Puts a state on without playing it.</summary>
-    public void Hold(AnimatorState state, float at) => (current, Time) = (state, at);
+    public void Hold(AnimatorState state, float at)
+    {
+        current = state;
+        (round, time) = Split(state, at);
+    }
 
     public void Pose()
     {
@@ -67,15 +76,14 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
         bound ??= [];
         if (!bound.TryGetValue(clip, out var acts))
             bound.Add(clip, acts = [.. clip.ComponentActs.Select(act => act.Bind(animator.SceneObject)).OfType<Action<float>>()]);
-        var at = clip.Loops && clip.Seconds > 0 ? Time % clip.Seconds : Math.Min(Time, clip.Seconds);
+        var at = Math.Min((float)time, clip.Seconds);
         foreach (var act in acts)
             act(at);
     }
 
     private void Enter(AnimatorState state, float at)
     {
-        current = state;
-        Time = at;
+        Hold(state, at);
         Visits++;
         if (at == 0)
             Fire(state, -1, 0);
@@ -85,34 +93,40 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
     {
         if (seconds <= 0)
             return;
-        var (from, to, length) = (Time, Time + seconds, state.Seconds);
-        Time = to;
-        if (state.Cues.Length == 0)
-            return;
-        if (state.Clip is not { Loops: true } || length <= 0)
-        {
-            Fire(state, from, to);
-            return;
-        }
+        var from = time;
+        var (rounds, rest) = Split(state, time + seconds);
+        round += rounds;
+        time = rest;
 
-        // However far the step goes, each loop in it plays its cues.
-        var start = MathF.Floor(from / length) * length;
-        for (var visit = Visits; start <= to && visit == Visits; start += length)
-            Fire(state, from - start, to - start);
+        // However far the step goes, each round in it plays its cues.
+        for (; rounds > 0; rounds--, from = -1)
+            if (!Fire(state, from, state.Seconds))
+                return;
+        Fire(state, from, rest);
     }
 
-    /// <summary>Cues after one moment and up to another; a cue may change the state, hide the object or destroy it.</summary>
-    private void Fire(AnimatorState state, float after, float upTo)
+    /// <summary>The whole rounds in a time, and what is left of it.</summary>
+    private static (int Rounds, double Left) Split(AnimatorState state, double time)
+    {
+        if (state is not { Clip.Loops: true, Seconds: > 0 })
+            return (0, time);
+        var rounds = (int)((time + Hair) / state.Seconds);
+        return (rounds, Math.Max(0, time - rounds * (double)state.Seconds));
+    }
+
+    /// <summary>Cues after one moment and up to another, unless one of them changes the state, hides the object or destroys it.</summary>
+    private bool Fire(AnimatorState state, double after, double upTo)
     {
         var visit = Visits;
         foreach (var cue in state.Cues)
         {
-            if (cue.Seconds <= after || cue.Seconds > upTo)
+            if (cue.Seconds <= after + Hair || cue.Seconds > upTo + Hair)
                 continue;
             cue.Call(animator.SceneObject);
             if (visit != Visits || animator.Gone || !animator.SceneObject.ActiveInHierarchy)
-                return;
+                return false;
         }
+        return true;
     }
 
     private StateExit? FindExit(List<StateExit> exits)
@@ -129,7 +143,7 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
         {
             if (parameter == Condition.ClipEnd)
             {
-                if (Time < current!.Seconds)
+                if (round == 0 && time < current!.Seconds - Hair)
                     return false;
                 continue;
             }

@@ -43,13 +43,6 @@ public sealed partial class Clip : Asset
 
     public static Clip Loop(double seconds, params Act[] acts) => new(seconds, true, acts);
 
-    /// <summary>Which round of a loop shows at that time, and which drawing in there.</summary>
-    internal (int Round, int Drawing) DrawingAt(float time)
-    {
-        var round = Loops && Seconds > 0 ? (int)(time / Seconds) : 0;
-        return (round, (int)((time - round * Seconds) * DrawingsPerSecond + 0.001f));
-    }
-
     /// <summary>All its drawings follow one another as fast as those of a blow: for props that fly.</summary>
     public Clip Briskly()
     {

@@ -53,7 +53,7 @@ public sealed partial class Puppet
     {
         var drawing = 0;
         foreach (var track in tracks)
-            drawing = HashCode.Combine(drawing, track.Visits, track.Clip?.DrawingAt(track.Time), track.Weight > 0);
+            drawing = HashCode.Combine(drawing, track.Visits, track.Drawing, track.Weight > 0);
         if (!isFresh && drawing == lastDrawing && clock - lastEntry > ShortestWay)
             return;
         lastDrawing = drawing;
@@ -77,7 +77,7 @@ public sealed partial class Puppet
             else
                 foreach (var part in role.Parts)
                     (entries[part], asked[part]) = (track.Visits * tracks.Length + i, Stance.Rest);
-            var (round, drawn) = clip.DrawingAt(track.Time);
+            var (round, drawn) = track.Drawing;
             role.Play(round, drawn, asked);
             arrivals[i] = role.Arrival(drawn);
         }

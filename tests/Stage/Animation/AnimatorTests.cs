@@ -41,6 +41,24 @@ public sealed class AnimatorTests : WorldTest
         Assert.Equal(["start", "flap", "end", "start", "flap", "end"], diary.book.Where(IsCue).Take(6));
     }
 
+    [Theory]
+    [InlineData(6)]
+    [InlineData(64)]
+    [InlineData(83)]
+    public void RoundingCostsNeitherCuesNorFrames(int frames)
+    {
+        var length = frames / 60.0;
+        var animator = Play(new("Wheel")
+        {
+            { "Turn", Clip.Loop(length), Write(0, "start"), AtEnd<Diary>(d => d.book.Add("end")) },
+            new AnimatorLayer("Once") { { "Wait", Clip.Once(length), On("end", "Gone") }, { "Gone" } },
+        });
+        Frames(1 + frames);
+        Assert.True(animator.IsIn("Gone", 1));
+        Frames(99 * frames);
+        Assert.Equal((101, 100), (diary.book.Count(cue => cue == "start"), diary.book.Count(cue => cue == "end")));
+    }
+
     [Fact]
     public void LastFramePlaysItsCueBeforeTheStateIsLeftAndAStepOfNothingRepeatsNone()
     {
