@@ -115,7 +115,9 @@ public class Transform : Mortal
     public Vector3 Right
     {
         get => Vector3.Transform(Vector3.UnitX, Rotation);
-        set => EulerAngles = value is { X: < 0, Y: 0 } ? new(0, 180, 0) : new(0, 0, float.RadiansToDegrees(MathF.Atan2(value.Y, value.X)));
+        set => EulerAngles = MathF.Abs(value.Y) < value.X * -1e-4f
+            ? new(0, 180, 0)
+            : new(0, 0, float.RadiansToDegrees(MathF.Atan2(value.Y, value.X)));
     }
 
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);

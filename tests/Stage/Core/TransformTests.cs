@@ -17,11 +17,13 @@ public sealed class TransformTests
         Assert.Equal(reported, transform.EulerAngles.Z);
     }
 
-    [Fact]
-    public void FacingLeftIsHalfATurnAboutY()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-8.7e-8f)]
+    public void FacingLeftIsHalfATurnAboutY(float rounding)
     {
         var transform = Make();
-        transform.Right = -Vector3.UnitX;
+        transform.Right = new(-1, rounding, 0);
         Assert.Equal(new Vector3(0, 180, 0), transform.EulerAngles);
         Near(new(-10, 5, 0), transform.ToWorld(new(10, 5, 0)));
     }
