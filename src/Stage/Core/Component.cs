@@ -36,6 +36,10 @@ public abstract class Component : Mortal
     internal bool IsOn { get; set; }
 
     internal bool IsStarted { get; set; }
+
+    /// <summary>After its destruction callback nothing switches it on again.</summary>
+    internal bool IsHeardOut { get; set; }
+
     internal int RoutineCount { get; set; }
 
     public T? Get<T>()

@@ -13,24 +13,23 @@ internal static class Life
             component.WhenSeen();
     });
 
+    private static readonly List<SceneObject> Waking = [];
     private static readonly List<Component> Unstarted = [];
     private static readonly List<(Mortal Doomed, double At)> Doomed = [];
 
     /// <summary>Whether anything awaits its end, in this frame or later.</summary>
     public static bool IsAnyoneDoomed => Doomed.Count > 0;
 
-    public static void Wake(SceneObject woken)
+    /// <summary>All of them count as active before the first creation callback runs, so that it finds the others.</summary>
+    public static void Activate(params ReadOnlySpan<SceneObject> roots)
     {
-        for (var i = 0; i < woken.Components.Count && woken.ActiveInHierarchy; i++)
-        {
-            var component = woken.Components[i];
-            if (component.Gone)
-                continue;
-            if (!component.IsCreated)
-                Create(component);
-            else if (component.Enabled)
-                Enable(component);
-        }
+        var first = Waking.Count;
+        foreach (var root in roots)
+            root.Rise(Waking);
+        var end = Waking.Count;
+        for (var i = first; i < end; i++)
+            Wake(Waking[i]);
+        Waking.RemoveRange(first, end - first);
     }
 
     public static void Sleep(SceneObject hidden)
@@ -102,7 +101,6 @@ internal static class Life
             var (doomed, at) = Doomed[i];
             if (!Clock.HasCome(at))
                 continue;
-            Doomed.RemoveAt(i--);
             buried |= !doomed.Gone;
             doomed.IsDoomed = true;
             Contacts.EndDoomed();
@@ -110,6 +108,7 @@ internal static class Life
                 Bury(sceneObject);
             else if (doomed is Component component)
                 Bury(component);
+            Doomed.RemoveAt(i--);
         }
         if (buried)
             ForgetTheGone();
@@ -119,16 +118,28 @@ internal static class Life
     {
         if (dead.Gone)
             return;
-        while (dead.Components.Count > 0)
-            Bury(dead.Components[0]);
 
-        // Callbacks may have saved children by taking them out of here.
+        // Last words may need the other components, and save children by taking them out of here.
+        for (var i = 0; i < dead.Components.Count; i++)
+            Disable(dead.Components[i]);
+        for (var i = 0; i < dead.Components.Count; i++)
+            HearOut(dead.Components[i]);
         while (dead.Transform.Children.Count > 0)
             Bury(dead.Transform.Children[0].SceneObject);
+        while (dead.Components.Count > 0)
+            Bury(dead.Components[0]);
         dead.IsLive = false;
         dead.Transform.SetParent(null, Keep.Local);
         dead.RefreshActive();
         dead.Gone = dead.Transform.Gone = true;
+    }
+
+    /// <summary>What outlives the scenes is called first, also in the scene that made it.</summary>
+    public static void PutKeptFirst()
+    {
+        Steps.PutKeptFirst();
+        Frames.PutKeptFirst();
+        LateFrames.PutKeptFirst();
     }
 
     public static void ForgetTheGone()
@@ -148,6 +159,7 @@ internal static class Life
         Frames.Clear();
         LateFrames.Clear();
         Drawings.Clear();
+        Waking.Clear();
         Unstarted.Clear();
         Doomed.Clear();
     }
@@ -165,27 +177,41 @@ internal static class Life
         }
     }
 
+    private static void Wake(SceneObject woken)
+    {
+        for (var i = 0; i < woken.Components.Count && woken.ActiveInHierarchy; i++)
+        {
+            var component = woken.Components[i];
+            if (!component.IsCreated)
+                Create(component);
+            else if (component.Enabled)
+                Enable(component);
+        }
+    }
+
     private static void Bury(Component component)
     {
         if (component.Gone)
             return;
-        if (component.IsCreated)
-        {
-            Disable(component);
-            Call(component, "destruction", static component => component.WhenDestroyed());
-
-            // Its last words may have switched it on again.
-            Disable(component);
-            Routines.StopAll(component);
-        }
+        Disable(component);
+        HearOut(component);
+        Routines.StopAll(component);
         component.Gone = true;
         component.SceneObject.Components.Remove(component);
+    }
+
+    private static void HearOut(Component component)
+    {
+        if (!component.IsCreated || component.IsHeardOut)
+            return;
+        component.IsHeardOut = true;
+        Call(component, "destruction", static component => component.WhenDestroyed());
     }
 
     // A creation callback may hide its own object, and show it again: enabling and disabling still take turns.
     private static void Enable(Component component)
     {
-        if (component.IsOn)
+        if (component.IsOn || component.IsHeardOut)
             return;
         component.IsOn = true;
         Call(component, "enabling", static component => component.WhenEnabled());

@@ -19,6 +19,15 @@ internal sealed class Phase(string name, Action<Component> call)
         }
     }
 
+    public void PutKeptFirst()
+    {
+        var kept = members.FindAll(IsKept);
+        members.RemoveAll(IsKept);
+        members.InsertRange(0, kept);
+
+        static bool IsKept(Component member) => member.Transform.Root.SceneObject.IsKept;
+    }
+
     public void Forget() => members.RemoveAll(static member => member.Gone);
 
     public void Clear() => members.Clear();

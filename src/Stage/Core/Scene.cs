@@ -47,11 +47,11 @@ public abstract class Scene(string name)
 
         World.Clear();
         Active = load.Name;
-        foreach (var sceneObject in objects)
-            World.Add(sceneObject);
+        World.AddScene(objects);
 
         // Whoever found at creation that it isn't needed must not begin to play.
         Life.BuryDoomed();
+        Life.PutKeptFirst();
         load.IsDone = true;
         try
         {

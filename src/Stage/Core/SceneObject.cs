@@ -75,6 +75,8 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
 
     internal bool IsKept { get; private set; }
 
+    private bool ShouldBeActive => IsLive && active && (Transform.Parent?.SceneObject.ActiveInHierarchy ?? true);
+
     internal List<Component> Components => components;
 
     /// <summary>For literals, and for components made in play: on a live object the creation callback runs inside the call.</summary>
@@ -111,7 +113,7 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
     {
         var component = new T();
         Add(component);
-        return component;
+        return component.SceneObject is null ? Get<T>()! : component;
     }
 
     public T? Get<T>()
@@ -182,14 +184,15 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
 
     internal void RefreshActive()
     {
-        var now = IsLive && active && (Transform.Parent?.SceneObject.ActiveInHierarchy ?? true);
-        if (now == ActiveInHierarchy)
+        if (ShouldBeActive == ActiveInHierarchy)
             return;
-        ActiveInHierarchy = now;
-        if (now)
-            Life.Wake(this);
-        else
-            Life.Sleep(this);
+        if (ShouldBeActive)
+        {
+            Life.Activate(this);
+            return;
+        }
+        ActiveInHierarchy = false;
+        Life.Sleep(this);
 
         // Whoever the callbacks took out of this object keeps its own state: a rider falls, it does not vanish with its platform.
         for (var i = 0; i < Transform.Children.Count;)
@@ -199,5 +202,16 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
             if (i < Transform.Children.Count && Transform.Children[i] == child)
                 i++;
         }
+    }
+
+    /// <summary>Counts as active from here on, with all below that are switched on, and adds them to those who are yet to be called.</summary>
+    internal void Rise(List<SceneObject> risen)
+    {
+        if (!ShouldBeActive || ActiveInHierarchy)
+            return;
+        ActiveInHierarchy = true;
+        risen.Add(this);
+        foreach (var child in Transform.ChildList)
+            child.SceneObject.Rise(risen);
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Stage;
 
 /// <summary>Everything that is live, and the order in which a frame calls it.</summary>
@@ -41,15 +43,6 @@ public static class World
         Register(added);
         added.RefreshActive();
         return added;
-
-        static void Register(SceneObject sceneObject)
-        {
-            if (!sceneObject.IsLive)
-                Objects.Add(sceneObject);
-            sceneObject.IsLive = true;
-            foreach (var child in sceneObject.Transform.ChildList)
-                Register(child.SceneObject);
-        }
     }
 
     /// <summary>The first component of a class, a base class or an interface on an active object, itself switched on or not.</summary>
@@ -103,6 +96,14 @@ public static class World
         Log.Reset();
     }
 
+    /// <summary>A whole scene at once: each of its objects finds the others, whoever is created first.</summary>
+    internal static void AddScene(List<SceneObject> scene)
+    {
+        foreach (var sceneObject in scene)
+            Register(sceneObject);
+        Life.Activate(CollectionsMarshal.AsSpan(scene));
+    }
+
     /// <summary>Ends what belongs to the scene that leaves; what was kept stays.</summary>
     internal static void Clear()
     {
@@ -111,6 +112,15 @@ public static class World
     }
 
     internal static void ForgetTheGone() => Objects.RemoveAll(static sceneObject => sceneObject.Gone);
+
+    private static void Register(SceneObject sceneObject)
+    {
+        if (!sceneObject.IsLive)
+            Objects.Add(sceneObject);
+        sceneObject.IsLive = true;
+        foreach (var child in sceneObject.Transform.ChildList)
+            Register(child.SceneObject);
+    }
 
     /// <summary>Also what the dying make or save on the way: it would be lost in the next scene.</summary>
     private static void BuryAll(bool keptToo)

@@ -75,7 +75,42 @@ public sealed class LifeTests : WorldTest
         ghost.During = (_, what) => { if (what == "destroyed") (ghost.Enabled, ghost.Enabled) = (false, true); };
         World.Add(new SceneObject("Ghost") { ghost }).Destroy();
         Frames(1);
-        Assert.Equal(["created", "enabled", "started", "step", "frame", "late", "disabled", "destroyed", "enabled", "disabled"], ghost.book);
+        Assert.Equal(["created", "enabled", "started", "step", "frame", "late", "disabled", "destroyed"], ghost.book);
+    }
+
+    [Fact]
+    public void CreationFindsTheChildrenAndMaySetThemFree()
+    {
+        var hand = new SceneObject("Hand") { new Diary() };
+        Diary? found = null;
+        World.Add(new SceneObject("Body")
+        {
+            new Diary
+            {
+                During = (diary, what) =>
+                {
+                    if (what != "created")
+                        return;
+                    found = diary.GetAllInChildren<Diary>()[^1];
+                    hand.Transform.SetParent(null);
+                },
+            },
+            hand,
+        });
+        Assert.Same(hand.Get<Diary>(), found);
+        Assert.Equal(["created", "enabled"], found!.book);
+    }
+
+    [Fact]
+    public void LastWordsStillFindTheOtherComponents()
+    {
+        var (first, last) = (new Diary(), new Diary());
+        last.During = (_, what) => Assert.True(first.IsAlive, what);
+        World.Add(new SceneObject("A") { first, last }).Destroy();
+        Frames(1);
+        Assert.Equal(0, Log.ErrorCount);
+        Assert.Equal("destroyed", last.book[^1]);
+        Assert.False(first.IsAlive || last.IsAlive);
     }
 
     [Fact]

@@ -97,6 +97,19 @@ public sealed class SceneTests : WorldTest
         Assert.Equal(["attic created", "attic enabled", "attic disabled", "attic destroyed"], Book);
     }
 
+    [Fact]
+    public void TheCoreComesFirstEvenInTheSceneThatMadeIt()
+    {
+        Scene.Add(new Room("attic", during: static (diary, what) =>
+        {
+            if (what == "created" && diary.name == "attic ")
+                World.Add(new SceneObject("Core") { new Diary { book = Book, name = "core " } }).KeepAcrossScenes();
+        }));
+        Scene.Load("attic");
+        Frames(2);
+        Assert.Equal(["core step", "attic step", "core frame", "attic frame", "core late", "attic late"], Book[^6..]);
+    }
+
     private sealed class Room(string name, bool broken = false, Action<Diary, string>? during = null) : Scene(name)
     {
         protected internal override IEnumerable<SceneObject> Objects()

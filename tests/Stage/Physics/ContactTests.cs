@@ -76,7 +76,7 @@ public sealed class ContactTests : WorldTest
     {
         var pan = Add("Pan", 0);
         var player = Add("Player", 0, hasBody: true);
-        pan.Get<Witness>()!.Then = (_, what) => Assert.True(what != "-Player" || player.Get<Witness>() is not null);
+        pan.Get<Witness>()!.Then = (_, _) => { if (player.Get<Witness>() is null) book.Add("Pan hears of a ghost"); };
         Frames(1);
         book.Clear();
         var collider = player.Get<Collider>()!;
