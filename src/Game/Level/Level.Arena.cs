@@ -149,7 +149,7 @@ public partial class Level
     public int Height => bounds.Height;
 
     /// <summary>Opens or closes parts of the arena in play; what is not given stays.</summary>
-    public void SetBounds(int? left, int? right, int? top, int? bottom)
+    public void SetBounds(int? left = null, int? right = null, int? top = null, int? bottom = null)
     {
         (bounds.left, bounds.right) = (left ?? bounds.left, right ?? bounds.right);
         (bounds.top, bounds.bottom) = (top ?? bounds.top, bottom ?? bounds.bottom);

@@ -62,6 +62,7 @@ public sealed class LevelEnd : AbstractSceneComponent
             SceneLoader.LoadScene(Scenes.scene_win, SceneLoader.Transition.Fade, SceneLoader.Transition.Fade, SceneLoader.Icon.None);
         else if (!level.isMausoleum)
             SceneLoader.ReloadLevel();
+        level.OnFalloffExplosions();
         yield return Wait.Seconds(ExplosionsOutliveFade);
         level.OnEndExplosions();
     }

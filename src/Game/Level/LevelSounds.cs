@@ -13,7 +13,7 @@ internal static class LevelSounds
             Noise.Bell(740, 1.2f, 1)
                 .With(Noise.Bell(740, 1.2f, 1), .15f).With(Noise.Bell(740, 1.6f, 1), .3f).Louder(2)
         },
-        { "level_announcer_victory", Noise.Tune("Level/victory.ogg").Softer(2).With(Announcer("vik-toh-rree!", 1), .3f).Louder(1).Variety(1) },
+        { "level_announcer_victory", Noise.Tune("Level/victory.ogg").Softer(1).With(Announcer("vik-toh-rree!", 1), .3f).Variety(1) },
         { "level_boss_defeat_sting", Noise.Tune("Level/sting.ogg") },
         { "level_lost", Noise.Tune("Level/lost.ogg").Softer(3) },
         { "level_bell_intro", Noise.Bell(880, 1.3f, .8f).With(Noise.Bell(880, 1.3f, .8f).Softer(2), .16f).Softer(6) },

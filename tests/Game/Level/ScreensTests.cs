@@ -38,6 +38,33 @@ public sealed class ScreensTests : StageTest
     }
 
     [Theory]
+    [InlineData(BrimbleButton.MenuUp, Scenes.scene_level_slime)]
+    [InlineData(BrimbleButton.MenuDown, Scenes.scene_title)]
+    public void DeathMenuGoesNoFurtherThanItsEnds(BrimbleButton button, Scenes next)
+    {
+        StartFight(players: 1);
+        var lost = Level.Current;
+        LoseTheFight();
+        for (var i = 0; i < 4; i++)
+            Press(button, frames: 2);
+        Press(BrimbleButton.Accept, frames: 1);
+        Until(() => Scene.Active == next.ToString() && Level.Current != lost);
+    }
+
+    [Fact]
+    public void TheFightsTuneRestsWhileTheTromboneMourns()
+    {
+        StartFight(players: 1);
+        var tune = World.FindAll<AudioManagerComponent>().SelectMany(static player => player.bgmSources).Single();
+        AudioManager.PlayBGM();
+        LoseTheFight();
+        Assert.False(tune.isPlaying());
+        Frames(5 * BrimbleStatics.FPS);
+        Assert.True(tune.isPlaying());
+        Assert.InRange(tune.audio!.Pitch, 0.7f, 0.8f);
+    }
+
+    [Theory]
     [InlineData(1, true, 1)]
     [InlineData(2, true, 2)]
     [InlineData(2, false, 1)]
@@ -83,6 +110,15 @@ public sealed class ScreensTests : StageTest
         Frames(1);
         Level.Current!.allowMultiplayer = allowMultiplayer;
         Until(static () => Level.Current.Started);
+    }
+
+    /// <summary>Until the death screen can be worked.</summary>
+    private static void LoseTheFight()
+    {
+        var player = (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
+        player.stats.SetHealth(1);
+        player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        Frames(BrimbleStatics.FPS);
     }
 
     private static void Press(BrimbleButton button, int frames)

@@ -141,11 +141,11 @@ public abstract class AbstractBrimbleGameCamera : AbstractBrimbleCamera
     {
         for (var t = 0f; t < time; t += BrimbleTime.Delta)
         {
+            while (PauseManager.state == PauseManager.State.Paused)
+                yield return Wait.Frame;
             shakeAmount = amount * (1 - t / time);
             _shakeAdd = Jolt(amount) * (1 - t / time);
             yield return Wait.Frame;
-            while (PauseManager.state == PauseManager.State.Paused)
-                yield return Wait.Frame;
         }
         isShaking = false;
         ResetShake();
