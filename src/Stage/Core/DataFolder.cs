@@ -61,7 +61,16 @@ public static class DataFolder
         var kept = path + ".kept";
         for (var i = 2; File.Exists(kept); i++)
             kept = $"{path}.kept{i}";
-        File.Replace(draft, path, kept);
+        try
+        {
+            File.Replace(draft, path, kept);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // Somebody else's, which can't even be read. It can still be moved.
+            File.Move(path, kept);
+            File.Move(draft, path);
+        }
         Log.Warning($"What {path} held before is kept as {kept}");
     }
 
