@@ -89,20 +89,23 @@ public sealed partial class PlayerData
                 NextFrame(() => Load(attempts - 1, whenDone));
                 return;
             }
-            _saveFiles = [.. SAVE_FILE_KEYS.Select((key, slot) => Read(key, texts.ElementAtOrDefault(slot) ?? "", failed))];
+            // A file that went bad since it was last read has left its progress in memory.
+            _saveFiles =
+                [.. SAVE_FILE_KEYS.Select((key, slot) => Read(key, texts.ElementAtOrDefault(slot) ?? "", failed) ?? _saveFiles?[slot] ?? new())];
             Data.LoadDialogueVariables();
             whenDone?.Invoke();
         });
 
-    private static PlayerData Read(string key, string stored, bool mayHaveFailed)
+    /// <summary>Null if what is stored there can't be read.</summary>
+    private static PlayerData? Read(string key, string stored, bool mayHaveFailed)
     {
-        var data = stored == "" ? null : Json.Read<PlayerData>(stored);
-        if (data is null && (stored != "" || mayHaveFailed))
+        var data = stored != "" ? Json.Read<PlayerData>(stored) : mayHaveFailed ? null : new();
+        if (data is null)
             Log.Warning($"[PlayerData] Data could not be unserialized for key: {key}");
         // A newer game may have stored more than this one makes sense of.
         if (data is null || Json.Write(data) != stored)
             OnlineManager.Instance.Interface.KeepCloudData(key);
-        return unsaved.TryGetValue(key, out var newer) ? Json.Read<PlayerData>(newer)! : data ?? new();
+        return unsaved.TryGetValue(key, out var newer) ? Json.Read<PlayerData>(newer) : data;
     }
 
     private static void Write(string key, int attempts)

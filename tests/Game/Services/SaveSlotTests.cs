@@ -78,6 +78,15 @@ public sealed class SaveSlotTests : IDisposable
     }
 
     [Fact]
+    public void ASlotThatGoesBadDuringPlayLosesNothing()
+    {
+        Earn(0);
+        folder.Store(0, "{");
+        Assert.Equal(1, Init());
+        Assert.Equal(1, Money(0));
+    }
+
+    [Fact]
     public void AGameLeftOpenKeepsWhatAnotherSavedSince()
     {
         Earn(0);
