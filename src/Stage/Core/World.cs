@@ -82,6 +82,7 @@ public static class World
     {
         BuryAll(keptToo: true);
         Objects.Clear();
+        Pool.Clear();
         Life.Clear();
         Contacts.Clear();
         LayerMatrix.Reset();
@@ -108,6 +109,7 @@ public static class World
     internal static void Clear()
     {
         BuryAll(keptToo: false);
+        Pool.Clear();
         Life.ForgetTheGone();
     }
 
