@@ -12,6 +12,9 @@ public sealed partial class Clip
     /// <summary>By degrees about its joint, against the clock.</summary>
     public static Gesture Turn(string parts, double degrees) => new(parts, Stance.Rest with { Turn = (float)degrees });
 
+    /// <summary>As a turn, but whatever stands on the ground stays on it: only what is above its joint goes to the side.</summary>
+    public static Gesture Lean(string parts, double degrees) => new(parts, Stance.Rest with { Lean = (float)degrees });
+
     public static Gesture Scale(string parts, double x, double y) => new(parts, Stance.Rest with { Scale = new((float)x, (float)y) });
 
     public static Gesture Scale(string parts, double size) => Scale(parts, size, size);

@@ -164,7 +164,11 @@ public sealed partial class Puppet : Renderer
             var part = parts[i];
             ref readonly var stance = ref joints[i].Shown;
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(stance.Turn));
-            var place = new Matrix3x2(stance.Scale.X * cos, stance.Scale.X * sin, -stance.Scale.Y * sin, stance.Scale.Y * cos, 0, 0);
+            var lean = MathF.Tan(float.DegreesToRadians(stance.Lean));
+            var place = new Matrix3x2(
+                stance.Scale.X * cos, stance.Scale.X * sin,
+                -stance.Scale.Y * (sin + lean * cos), stance.Scale.Y * (cos - lean * sin),
+                0, 0);
             place.Translation = part.Joint + stance.Move - Vector2.Transform(part.Joint, place);
             foreach (var (choice, seat) in part.Seats)
                 if (IsChosen(parts[choice]))

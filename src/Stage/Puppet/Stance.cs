@@ -13,6 +13,9 @@ public struct Stance
     /// <summary>Degrees, against the clock.</summary>
     public float Turn;
 
+    /// <summary>Degrees by which the upper end leaves the lower one behind, in the same sense.</summary>
+    public float Lean;
+
     /// <summary>The point of the puppet's space that its joint reaches for, and how firmly, from 0 to 1.</summary>
     internal Vector2 Goal;
     internal float Grip;
@@ -26,6 +29,7 @@ public struct Stance
         Move = Vector2.Lerp(from.Move, to.Move, share),
         Scale = Vector2.Lerp(from.Scale, to.Scale, share),
         Turn = float.Lerp(from.Turn, to.Turn, share),
+        Lean = float.Lerp(from.Lean, to.Lean, share),
         Goal = from.Grip == 0 ? to.Goal : to.Grip == 0 ? from.Goal : Vector2.Lerp(from.Goal, to.Goal, share),
         Grip = Math.Clamp(float.Lerp(from.Grip, to.Grip, share), 0, 1),
     };
@@ -35,6 +39,7 @@ public struct Stance
         Move += other.Move;
         Scale *= other.Scale;
         Turn += other.Turn;
+        Lean += other.Lean;
         if (other.Grip > 0)
             (Goal, Grip) = (other.Goal, other.Grip);
         if (other.Choice > 0)

@@ -42,6 +42,7 @@ public sealed class PuppetTests : IDisposable
     [InlineData("a part hidden from the first drawing on", "nothing -5 10, magenta 40 20")]
     [InlineData("a turn takes along what hangs on the part", "nothing -5 10, red -5 0, green -50 0, magenta 40 20")]
     [InlineData("a turn about its own joint", "red -5 10, green -10 40")]
+    [InlineData("a lean leaves the foot where it is", "red 5 2, red -30 30, green -50 50, nothing 0 50")]
     [InlineData("a squash", "red 15 5, green 0 25, nothing 0 50")]
     [InlineData("a hand that moves takes the arm along", "magenta 40 70, yellow 20 45, nothing 20 20")]
     [InlineData("a reach from a turned body", "red -5 0, green 0 30")]
@@ -56,6 +57,7 @@ public sealed class PuppetTests : IDisposable
             "a part hidden from the first drawing on" => [Cut(0, Move("hand", 0)), During(0, 0.5, Hide("body"))],
             "a turn takes along what hangs on the part" => [Turn("body", 90)],
             "a turn about its own joint" => [Turn("head", 90)],
+            "a lean leaves the foot where it is" => [Lean("body", 45)],
             "a squash" => [Squash("body", 1)],
             "a hand that moves takes the arm along" => [Move("hand", 0, 50)],
             "a reach from a turned body" => [Turn("body", 90), Reach("head", 0, 30), Turn("head", -90)],

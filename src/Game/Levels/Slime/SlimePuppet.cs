@@ -45,8 +45,8 @@ internal sealed class SlimePuppet
                 Pose(0.25, Face("open", "grin")),
                 WindUp(0.6, Flat, Face("blink", "pressed")),
                 Lunge(0.75, Tall, Face("shocked", "tongue"), Turn("curl", 30)),
-                Pose(1.1, Face("smug", "tongue"), Turn("curl", 22), Move("curl", -3, -7), Turn("body", 5)),
-                Pose(1.35, Squash("body", 0.08), Face("blink", "smirk"), Turn("curl", 30), Move("curl", -4, -10), Turn("body", 12)),
+                Pose(1.1, Face("smug", "tongue"), Turn("curl", 22), Move("curl", -3, -7), Lean("body", 5)),
+                Pose(1.35, Squash("body", 0.08), Face("blink", "smirk"), Turn("curl", 30), Move("curl", -4, -10), Lean("body", 12)),
                 Settle(1.65, Face("smug", "smirk"))),
             At<SlimeLevelSlime>(0.6f, slime => slime.IntroAudio()),
             At<SlimeLevelSlime>(1.6f, slime => slime.BlinkAudio()),
@@ -101,7 +101,7 @@ internal sealed class SlimePuppet
                 During(0.17, 0.5, Shiver("body", 0.8 * size))),
             On("Continue", "Take_Off"));
         script.Add("Take_Off",
-            Once(0.1, Lunge(0.08, Tall, Stretch("body", 0.28), Turn("body", 6), Face("open", "gasp"), Scale("curl", 1.1, 0.8))),
+            Once(0.1, Lunge(0.08, Tall, Stretch("body", 0.28), Lean("body", 6), Face("open", "gasp"), Scale("curl", 1.1, 0.8))),
             On("StartPunch", "Punch_Start"),
             On("StartPunchTurn", "Punch_Turn"),
             On("end", "Up"));
@@ -151,24 +151,24 @@ internal sealed class SlimePuppet
             At<SlimeLevelSlime>(0.1f, slime => slime.BoastAudio()),
             On("end", "Punch_Start"));
         script.Add("Punch_Start",
-            Once(0.25, WindUp(0.25, fist, Turn("body", -9), Look("face", 10 * size), Face("angry", "pressed"), Turn("curl", 15))),
+            Once(0.25, WindUp(0.25, fist, Lean("body", -9), Look("face", 10 * size), Face("angry", "pressed"), Turn("curl", 15))),
             At<SlimeLevelSlime>(0, slime => slime.PunchAudio()),
             On("end", "Punch_Pre_Hold"));
         script.Add("Punch_Pre_Hold",
-            Loop(0.5, fist, Turn("body", -13), Look("face", 12 * size), Face("angry", "pressed"),
+            Loop(0.5, fist, Lean("body", -13), Look("face", 12 * size), Face("angry", "pressed"),
                 Shiver("body", 1.2 * size), Shiver("fist", 1.5 * size), Sway("curl", 14, times: 2)),
             On("Continue", "Punch"));
         script.Add("Punch",
-            Once(0.12, Lunge(0.1, punch, Turn("body", 13), Look("face", -10 * size), Face("angry", "snarl"), Turn("curl", -30))),
+            Once(0.12, Lunge(0.1, punch, Lean("body", 13), Look("face", -10 * size), Face("angry", "snarl"), Turn("curl", -30))),
             On("end", "Punch_Hold"));
         script.Add("Punch_Hold",
             Loop(0.4,
-                punch, Turn("body", 11), Look("face", -10 * size), Face("angry", "snarl"),
+                punch, Lean("body", 11), Look("face", -10 * size), Face("angry", "snarl"),
                 Sway("curl", 14, times: 2), Shiver("fist", size)),
             On("Continue", "Punch_End"));
         script.Add("Punch_End",
             Once(0.3,
-                WindUp(0.12, Swap("fist", "clenched"), Reach("fist", -40 * size, 60 * size), Turn("body", -4), Face("blink", "pressed")),
+                WindUp(0.12, Swap("fist", "clenched"), Reach("fist", -40 * size, 60 * size), Lean("body", -4), Face("blink", "pressed")),
                 Settle(0.3, Face("smug", "smirk"))),
             On("Jump, end", "Gather"));
     }
@@ -184,9 +184,9 @@ internal sealed class SlimePuppet
             Once(1.1,
                 Cut(0, Flat, Sunk(0.8), Face("shocked", "gasp")),
                 Lunge(0.15, Tall, Stretch("body", 0.1), Face("shocked", "gasp")),
-                Pose(0.35, Turn("body", 8), Face("dizzy", "tongue")),
-                Pose(0.6, Turn("body", -8), Face("dizzy", "tongue"), Squash("body", 0.1)),
-                Pose(0.8, Flat, Turn("body", 3), Face("dizzy", "tongue")),
+                Pose(0.35, Lean("body", 8), Face("dizzy", "tongue")),
+                Pose(0.6, Lean("body", -8), Face("dizzy", "tongue"), Squash("body", 0.1)),
+                Pose(0.8, Flat, Lean("body", 3), Face("dizzy", "tongue")),
                 Lunge(1, Puddle, Face("dizzy", "tongue")),
                 During(0.15, 0.8, Sway("curl", 16, times: 3))),
             At<SlimeLevelSlime>(0, slime => slime.DeathAudio()),

@@ -67,7 +67,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
         var slime = new SlimeLevelSlime
         {
             isBig = true,
-            punchMinX = -470, punchMaxX = 50, maxX = 510, shadowMaxY = 550,
+            punchMinX = -470, punchMaxX = 50, maxX = 475, shadowMaxY = 550,
             explosionTemplate = Splash(2),
             dustTemplate = Splat(2.1f),
         };
@@ -93,7 +93,7 @@ public sealed class SlimeScene() : Scene(nameof(Scenes.scene_level_slime))
             new Animator(acting),
             new AnimationHelper(),
             new HitFlash(),
-            new LevelBossDeathExploder { offset = new(0, 45 * size), radius = 45 * size },
+            new LevelBossDeathExploder { offset = new(0, 70 * size), radius = 35 * size },
             shadow,
             marks,
         };
