@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public abstract class AbstractCollidableObject : AbstractPausableComponent
 {
-    private readonly List<CollisionChild> collisionChildren = [];
+    private List<CollisionChild>? collisionChildren;
 
     protected virtual bool allowCollisionPlayer => true;
 
@@ -23,19 +23,19 @@ public abstract class AbstractCollidableObject : AbstractPausableComponent
 
     public void RegisterCollisionChild(CollisionChild child)
     {
-        collisionChildren.Add(child);
+        (collisionChildren ??= new(1)).Add(child);
         child.Parents = child.Parents.Add(this);
     }
 
     public void UnregisterCollisionChild(CollisionChild child)
     {
-        if (collisionChildren.Remove(child))
+        if (collisionChildren?.Remove(child) == true)
             child.Parents = child.Parents.Remove(this);
     }
 
     public void UnregisterAllCollisionChildren()
     {
-        while (collisionChildren.Count > 0)
+        while (collisionChildren?.Count > 0)
             UnregisterCollisionChild(collisionChildren[^1]);
     }
 

@@ -6,7 +6,7 @@ public abstract class AbstractPausableComponent : AbstractSceneComponent
     /// <summary>Whether it was switched on before the pause.</summary>
     internal bool preEnabled { get; set; }
 
-    protected SoundEmitter emitAudioFromObject { get; private set; } = null!;
+    protected SoundEmitter emitAudioFromObject => new(this);
 
     /// <summary>What the sounds of this component follow.</summary>
     public virtual Transform emitTransform => transform;
@@ -43,14 +43,13 @@ public abstract class AbstractPausableComponent : AbstractSceneComponent
     {
         PauseManager.AddChild(this);
         preEnabled = Enabled;
-        emitAudioFromObject = new SoundEmitter(this);
     }
 
     protected override void WhenDestroyed() => PauseManager.RemoveChild(this);
 }
 
 /// <summary>Ties a sound that was just played to the object that made it.</summary>
-public sealed class SoundEmitter(AbstractPausableComponent parent)
+public readonly struct SoundEmitter(AbstractPausableComponent parent)
 {
     public void Add(string key) => parent.EmitSound(key);
 }

@@ -30,7 +30,7 @@ public abstract partial class AbstractSceneComponent : Component
         where T : class
     {
         var copy = SceneObject.Copy();
-        copy.Name = copy.Name.Replace("(Clone)", "");
+        copy.Name = SceneObject.Name.Replace("(Clone)", "");
         return copy.Get<T>();
     }
 

@@ -29,12 +29,12 @@ public sealed class DamageDealer
     public static bool didDamageWithNonSmallPlaneWeapon { get; set; }
 
     private readonly Dictionary<int, float> timers = [];
+    private readonly DamageTypesManager damageTypes = new();
     private float damage;
     private float damageRate;
     private Direction direction;
     private Transform? origin;
     private DamageSource damageSource;
-    private DamageTypesManager damageTypes = new();
 
     public DamageDealer(float damage, float damageRate)
         : this(damage, damageRate, DamageSource.Neutral, damagesPlayer: true, damagesEnemy: false, damagesOther: false)
@@ -92,7 +92,6 @@ public sealed class DamageDealer
         this.damageRate = damageRate;
         this.damageSource = damageSource;
         DamageMultiplier = damageMultiplier;
-        damageTypes = new();
         SetDamageFlags(damagesPlayer, damagesEnemy, damagesOther);
         timers.Clear();
         StoneTime = -1;
@@ -148,9 +147,9 @@ public sealed class DamageDealer
 
     private void Age(float seconds)
     {
-        // Writing to a known key leaves the round over the keys intact.
-        foreach (var receiver in timers.Keys)
-            timers[receiver] += seconds;
+        // Writing to a known key leaves the round intact.
+        foreach (var (receiver, sinceHit) in timers)
+            timers[receiver] = sinceHit + seconds;
     }
 
     /// <summary>One hit on its way to the receiver and its listeners, who may change it.</summary>

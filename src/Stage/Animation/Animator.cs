@@ -14,6 +14,8 @@ public sealed class Animator : Component
     [Authored]
     private float[] values = [];
 
+    private List<Puppet>? puppets;
+    private List<Pin>? pins;
     private AnimatorTrack[] tracks = [];
     private float alreadyPlayed;
     private bool wasHidden;
@@ -43,10 +45,10 @@ public sealed class Animator : Component
     public int LayerCount => Tracks.Length;
 
     /// <summary>Those it poses.</summary>
-    internal List<Puppet> Puppets { get; } = [];
+    internal List<Puppet> Puppets => puppets ??= ListPool<Puppet>.Rent();
 
     /// <summary>What follows their parts.</summary>
-    internal List<Pin> Pins { get; } = [];
+    internal List<Pin> Pins => pins ??= ListPool<Pin>.Rent();
 
     private AnimatorTrack[] Tracks
     {
@@ -198,6 +200,13 @@ public sealed class Animator : Component
     }
 
     protected internal override void WhenDisabled() => wasHidden = !SceneObject.ActiveInHierarchy;
+
+    internal override void Vanish()
+    {
+        base.Vanish();
+        ListPool<Puppet>.Return(ref puppets);
+        ListPool<Pin>.Return(ref pins);
+    }
 
     private void StepFrame()
     {

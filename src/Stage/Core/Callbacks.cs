@@ -26,12 +26,6 @@ internal sealed class Callbacks
 
     public static Callbacks Of(Component component) => Known.GetOrAdd(component.GetType(), static type => new(type));
 
-    private bool Overrides(string method)
-    {
-        for (var level = type; level != typeof(Component); level = level.BaseType!)
-            if (level.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .Any(candidate => candidate.Name == method && candidate.IsVirtual))
-                return true;
-        return false;
-    }
+    private bool Overrides(string method) => typeof(Component)
+        != type.GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])!.DeclaringType;
 }

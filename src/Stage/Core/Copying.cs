@@ -13,6 +13,7 @@ internal sealed class Copying
     private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, Plan> Plans = [];
+    private static readonly ConcurrentDictionary<string, string> CloneNames = [];
     private static readonly Func<object, object> Clone =
         typeof(object).GetMethod(nameof(MemberwiseClone), OwnFields)!.CreateDelegate<Func<object, object>>();
 
@@ -27,7 +28,7 @@ internal sealed class Copying
         var copying = idle ?? new();
         idle = null;
         var copy = copying.Mirror(original);
-        copy.Name += "(Clone)";
+        copy.Name = CloneNames.GetOrAdd(original.Name, static name => name + "(Clone)");
         copying.Fill(original);
         copying.copies.Clear();
         idle = copying;

@@ -131,7 +131,7 @@ internal static class Life
         dead.IsLive = false;
         dead.Transform.SetParent(null, Keep.Local);
         dead.RefreshActive();
-        dead.Gone = dead.Transform.Gone = true;
+        dead.Vanish();
     }
 
     /// <summary>What outlives the scenes is called first, also in the scene that made it.</summary>
@@ -196,7 +196,7 @@ internal static class Life
         Disable(component);
         HearOut(component);
         Routines.StopAll(component);
-        component.Gone = true;
+        component.Vanish();
         component.SceneObject.Components.Remove(component);
     }
 

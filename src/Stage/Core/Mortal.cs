@@ -13,7 +13,10 @@ public abstract class Mortal
     /// <summary>Destroyed in this frame, and gone when it ends.</summary>
     internal bool IsDoomed { get; set; }
 
-    internal bool Gone { get; set; }
+    internal bool Gone { get; private set; }
+
+    /// <summary>The very end. What nobody else can hold is left to the next ones.</summary>
+    internal virtual void Vanish() => Gone = true;
 }
 
 public static class MortalExtensions

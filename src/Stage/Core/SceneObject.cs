@@ -9,7 +9,7 @@ namespace Stage;
 /// </summary>
 public sealed class SceneObject : Mortal, IEnumerable<Component>
 {
-    private readonly List<Component> components = [];
+    private List<Component>? components;
     private bool active;
     private int layer;
 
@@ -77,20 +77,20 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
 
     private bool ShouldBeActive => IsLive && active && (Transform.Parent?.SceneObject.ActiveInHierarchy ?? true);
 
-    internal List<Component> Components => components;
+    internal List<Component> Components => components ??= ListPool<Component>.Rent();
 
     /// <summary>For literals, and for components made in play: on a live object the creation callback runs inside the call.</summary>
     public void Add(Component component)
     {
         if (component.SceneObject is not null)
             throw new InvalidOperationException($"{component} cannot be put on {Name} too");
-        if (OnePerObjectAttribute.Forbids(component, components))
+        if (OnePerObjectAttribute.Forbids(component, Components))
         {
             Log.Warning($"{Name} has a {component.GetType().Name} already");
             return;
         }
         component.SceneObject = this;
-        components.Add(component);
+        Components.Add(component);
         if (ActiveInHierarchy)
             Life.Create(component);
     }
@@ -119,14 +119,19 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
     public T? Get<T>()
         where T : class
     {
-        foreach (var component in components)
+        foreach (var component in Components)
             if (component is T found && !component.Gone)
                 return found;
         return null;
     }
 
     public IEnumerable<T> GetAll<T>()
-        where T : class => components.Where(static component => !component.Gone).OfType<T>();
+        where T : class
+    {
+        foreach (var component in Components)
+            if (component is T found && !component.Gone)
+                yield return found;
+    }
 
     public T? GetInChildren<T>(bool inactiveToo = false)
         where T : class
@@ -176,11 +181,18 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
     /// <summary>Survives the change of scenes, as long as no parent dies with one.</summary>
     public void KeepAcrossScenes() => IsKept = true;
 
-    public IEnumerator<Component> GetEnumerator() => components.GetEnumerator();
+    public IEnumerator<Component> GetEnumerator() => Components.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     public override string ToString() => Name;
+
+    internal override void Vanish()
+    {
+        base.Vanish();
+        Transform.Vanish();
+        ListPool<Component>.Return(ref components);
+    }
 
     internal void RefreshActive()
     {

@@ -21,7 +21,10 @@ public enum Keep
 /// </summary>
 public class Transform : Mortal
 {
-    private readonly List<Transform> children = [];
+    // Most have none.
+    private static readonly List<Transform> NoChildren = [];
+
+    private List<Transform>? children;
     private Transform? parent;
     private Vector3 position;
     private Vector3 euler;
@@ -43,12 +46,12 @@ public class Transform : Mortal
     /// <summary>The topmost one above, or this one.</summary>
     public Transform Root => parent?.Root ?? this;
 
-    public IReadOnlyList<Transform> Children => children;
+    public IReadOnlyList<Transform> Children => ChildList;
 
     /// <summary>The same, for the engine's own walks: to step through an interface costs an object each time.</summary>
-    internal List<Transform> ChildList => children;
+    internal List<Transform> ChildList => children ?? NoChildren;
 
-    public int SiblingIndex => parent?.children.IndexOf(this) ?? 0;
+    public int SiblingIndex => parent?.ChildList.IndexOf(this) ?? 0;
 
     public Vector3 LocalPosition
     {
@@ -159,9 +162,10 @@ public class Transform : Mortal
 
         var (there, turned, size, shape) = (Position, EulerAngles, scale, LocalToWorld);
         var before = parent;
-        parent?.children.Remove(this);
+        parent?.ChildList.Remove(this);
         parent = next;
-        parent?.children.Add(this);
+        if (parent is not null)
+            (parent.children ??= new(1)).Add(this);
         Touch();
         Leave(before);
         if (keep != Keep.Local)
@@ -182,8 +186,9 @@ public class Transform : Mortal
     {
         if (parent is null)
             return;
-        parent.children.Remove(this);
-        parent.children.Insert(Math.Clamp(index, 0, parent.children.Count), this);
+        var siblings = parent.ChildList;
+        siblings.Remove(this);
+        siblings.Insert(Math.Clamp(index, 0, siblings.Count), this);
     }
 
     /// <summary>Under a new parent, before the placement in the world is restored: for those who measure themselves by it.</summary>
@@ -214,7 +219,7 @@ public class Transform : Mortal
     {
         Version++;
         stale = true;
-        foreach (var child in children)
+        foreach (var child in ChildList)
             child.Touch();
     }
 

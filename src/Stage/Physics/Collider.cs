@@ -9,13 +9,15 @@ public abstract class Collider : Component
     /// <summary>Triggers only report; the others also stop bodies that are not kinematic.</summary>
     public bool IsTrigger;
 
-    private readonly List<Vector2> outline = [];
-    private readonly List<Vector2> corners = [];
+    private List<Vector2>? outline;
+    private List<Vector2>? corners;
     private bool isReshaped = true;
     private int placement;
     private float radius;
     private Rect bounds;
     private Rect reach;
+
+    private List<Vector2> Corners => corners ??= ListPool<Vector2>.Rent();
 
     [field: Authored]
     public Vector2 Offset
@@ -55,16 +57,16 @@ public abstract class Collider : Component
     internal Body? Body => Transform.FindAbove<Body>();
 
     /// <summary>Its convex pieces lie one after another among the corners, this far apart.</summary>
-    private protected virtual (int Length, int Stride) Pieces => (corners.Count, corners.Count);
+    private protected virtual (int Length, int Stride) Pieces => (Corners.Count, Corners.Count);
 
     private protected virtual float OutlineRadius => 0;
 
-    internal int PieceCount => corners.Count == 0 ? 0 : (corners.Count - Pieces.Length) / Pieces.Stride + 1;
+    internal int PieceCount => Corners.Count == 0 ? 0 : (Corners.Count - Pieces.Length) / Pieces.Stride + 1;
 
     internal Convex Piece(int index)
     {
         var (length, stride) = Pieces;
-        return new Convex(CollectionsMarshal.AsSpan(corners).Slice(index * stride, length), radius);
+        return new Convex(CollectionsMarshal.AsSpan(Corners).Slice(index * stride, length), radius);
     }
 
     /// <summary>Whether two colliders touch where they stand now.</summary>
@@ -102,6 +104,13 @@ public abstract class Collider : Component
 
     protected internal sealed override void WhenDisabled() => Contacts.Remove(this);
 
+    internal override void Vanish()
+    {
+        base.Vanish();
+        ListPool<Vector2>.Return(ref outline);
+        ListPool<Vector2>.Return(ref corners);
+    }
+
     /// <summary>The corners around the offset, unturned and unscaled.</summary>
     private protected abstract void Outline(List<Vector2> points);
 
@@ -111,14 +120,15 @@ public abstract class Collider : Component
     {
         if (!isReshaped && placement == Transform.Version)
             return;
-        if (isReshaped)
+        if (isReshaped || outline is null)
         {
+            outline ??= ListPool<Vector2>.Rent();
             outline.Clear();
             Outline(outline);
             isReshaped = false;
         }
         placement = Transform.Version;
-        corners.Clear();
+        Corners.Clear();
 
         var world = Transform.LocalToWorld;
         var (across, up) = (new Vector2(world.M11, world.M12), new Vector2(world.M21, world.M22));
@@ -126,15 +136,15 @@ public abstract class Collider : Component
         var scale = MathF.Max(across.Length(), up.Length());
         radius = OutlineRadius * scale;
         foreach (var point in outline)
-            corners.Add(origin + across * (point.X + Offset.X) + up * (point.Y + Offset.Y));
-        if (corners.Count == 0)
-            corners.Add(origin);
-        var whole = new Convex(CollectionsMarshal.AsSpan(corners), radius);
+            Corners.Add(origin + across * (point.X + Offset.X) + up * (point.Y + Offset.Y));
+        if (Corners.Count == 0)
+            Corners.Add(origin);
+        var whole = new Convex(CollectionsMarshal.AsSpan(Corners), radius);
         bounds = whole.Bounds;
         reach = bounds.Grown(whole.Rounding);
 
         // Shrunk to nothing or seen from the edge, there is nothing left to touch.
         if (outline.Count == 0 || MathF.Abs(across.X * up.Y - across.Y * up.X) <= 1e-6f * scale * scale)
-            corners.Clear();
+            Corners.Clear();
     }
 }

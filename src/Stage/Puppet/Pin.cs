@@ -29,7 +29,11 @@ public sealed class Pin : Component
         animator?.Pins.Add(this);
     }
 
-    protected internal override void WhenDisabled() => animator?.Pins.Remove(this);
+    protected internal override void WhenDisabled()
+    {
+        if (animator.IsAlive)
+            animator.Pins.Remove(this);
+    }
 
     internal void Follow(Puppet puppet)
     {

@@ -34,11 +34,17 @@ public sealed partial class Puppet
 
     protected internal override void WhenDisabled()
     {
-        animator?.Puppets.Remove(this);
+        if (animator.IsAlive)
+            animator.Puppets.Remove(this);
         animator = null;
     }
 
-    protected internal override void WhenDestroyed() => GiveBackJoints();
+    internal override void Vanish()
+    {
+        base.Vanish();
+        GiveBackJoints();
+        ListPool<PartCollider>.Return(ref colliders);
+    }
 
     /// <summary>The next pose comes at once, from no other.</summary>
     internal void Forget()

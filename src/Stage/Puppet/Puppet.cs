@@ -21,12 +21,9 @@ public sealed partial class Puppet : Renderer
     private Cutout cutout = Cutout.Empty;
 
     [Authored]
-    private bool[] shows = [];
+    private Selection selection = Selection.None;
 
-    /// <summary>Parts that the drawing hides, but that were asked for by name.</summary>
-    [Authored]
-    private bool[] calls = [];
-
+    private List<PartCollider>? colliders;
     private Joint[] joints = [];
     private Rect bounds;
 
@@ -40,8 +37,9 @@ public sealed partial class Puppet : Renderer
     {
         cutout = Cutout.Load(path);
         cutout.Announce();
-        shows = [.. cutout.Snippets.Select(snippet => cutout.Hangs(snippet.Part, only) && !cutout.Hangs(snippet.Part, without))];
-        calls = [.. cutout.Parts.Select(part => only.Split(' ').Contains(part.Name))];
+        selection = new(
+            [.. cutout.Snippets.Select(snippet => cutout.Hangs(snippet.Part, only) && !cutout.Hangs(snippet.Part, without))],
+            [.. cutout.Parts.Select(part => only.Split(' ').Contains(part.Name))]);
     }
 
     public Puppet(Drawing drawing) => Show(drawing);
@@ -52,7 +50,7 @@ public sealed partial class Puppet : Renderer
     internal Matrix3x2? PlaceOf(string part) => cutout.Find(part) is >= 0 and var index ? joints[index].Place : null;
 
     /// <summary>Those that have the shape of one of its parts.</summary>
-    internal List<PartCollider> Colliders { get; } = [];
+    internal List<PartCollider> Colliders => colliders ??= ListPool<PartCollider>.Rent();
 
     protected internal override Rect LocalBounds
     {
@@ -68,8 +66,7 @@ public sealed partial class Puppet : Renderer
     {
         cutout = Cutout.Of(drawing);
         cutout.Announce();
-        shows = [.. cutout.Snippets.Select(static _ => true)];
-        calls = new bool[cutout.Parts.Count];
+        selection = new([.. cutout.Snippets.Select(static _ => true)], new bool[cutout.Parts.Count]);
         if (!IsOn)
             return;
         WhenDisabled();
@@ -112,7 +109,7 @@ public sealed partial class Puppet : Renderer
         for (var i = 0; i < snippets.Count; i++)
         {
             var snippet = snippets[i];
-            if (!shows[i] || !joints[snippet.Part].IsVisible)
+            if (!selection.Shows[i] || !joints[snippet.Part].IsVisible)
                 continue;
             var darkness = shadow && snippet.ThrowsShadow ? Shadow : 0;
             var material = picture ? Material : Material.Normal;
@@ -179,8 +176,8 @@ public sealed partial class Puppet : Renderer
                 place.Translation += (stance.Goal - Vector2.Transform(part.Joint, place)) * stance.Grip;
             joints[i].Place = place;
             var isChosen = IsChosen(part);
-            joints[i].IsVisible = isChosen && (stance.Sight == Sight.AsDrawn ? !part.IsHidden || calls[i] : stance.Sight == Sight.Shown)
-                && (part.Parent < 0 || joints[part.Parent].IsVisible);
+            joints[i].IsVisible = isChosen && (part.Parent < 0 || joints[part.Parent].IsVisible)
+                && (stance.Sight == Sight.AsDrawn ? !part.IsHidden || selection.Calls[i] : stance.Sight == Sight.Shown);
             if (isChosen && part.Choice > 0)
                 joints[part.Parent].IsAway = part.IsEmpty;
         }
@@ -209,5 +206,16 @@ public sealed partial class Puppet : Renderer
             most = Vector2.Max(most, middle + reach);
         }
         return least.X > most.X ? default : new(least.X, least.Y, most.X, most.Y);
+    }
+
+    /// <summary>What it shows of its drawing. Copies share it.</summary>
+    private sealed class Selection(bool[] shows, bool[] calls) : Asset
+    {
+        public static readonly Selection None = new([], []);
+
+        public bool[] Shows => shows;
+
+        /// <summary>Parts that the drawing hides, but that were asked for by name.</summary>
+        public bool[] Calls => calls;
     }
 }

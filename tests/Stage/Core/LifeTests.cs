@@ -164,6 +164,22 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
+    public void TheDeadShowNothingOfTheirSuccessors()
+    {
+        var template = new SceneObject("Shot") { new Diary(), new BoxCollider() };
+        var dead = template.Copy();
+        var (parts, collider) = (dead.GetAll<Diary>(), dead.Get<BoxCollider>()!);
+        dead.Destroy();
+        World.Advance();
+
+        var successor = template.Copy(new(500, 0, 0));
+        Assert.Equal(500, successor.Get<BoxCollider>()!.Bounds.Center.X);
+        Assert.Equal(0, collider.Bounds.Center.X);
+        Assert.Empty(parts);
+        Assert.Null(dead.Get<Diary>());
+    }
+
+    [Fact]
     public void LiveObjectPutIntoANewOneIsStillThereOnce()
     {
         var diary = new Diary();
