@@ -12,6 +12,7 @@ public static class TextStore
     private static Dictionary<string, string>? texts;
     private static string? folder;
     private static bool isDamaged;
+    private static bool isChanged;
 
     private static Dictionary<string, string> Texts
     {
@@ -28,11 +29,17 @@ public static class TextStore
     /// <summary>The text, or an empty one if there is none.</summary>
     public static string Get(string key) => Texts.GetValueOrDefault(key, "");
 
-    public static void Set(string key, string text) => Texts[key] = text;
+    public static void Set(string key, string text)
+    {
+        isChanged |= !Has(key) || Get(key) != text;
+        Texts[key] = text;
+    }
 
-    /// <summary>Puts all texts on the disk.</summary>
+    /// <summary>Puts all texts on the disk, if it doesn't have them yet: nobody wants to wait for it at every start.</summary>
     public static void Flush()
     {
+        if (!isChanged)
+            return;
         using var buffer = new MemoryStream();
         using (var json = new Utf8JsonWriter(buffer, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
         {
@@ -42,14 +49,14 @@ public static class TextStore
             json.WriteEndObject();
         }
         if (DataFolder.Write(FileName, Encoding.UTF8.GetString(buffer.ToArray()), keepsOld: isDamaged))
-            isDamaged = false;
+            isDamaged = isChanged = false;
     }
 
     private static void Load()
     {
         texts = [];
         folder = DataFolder.Path;
-        isDamaged = false;
+        isDamaged = isChanged = false;
         if (!DataFolder.Has(FileName))
             return;
         try
