@@ -178,13 +178,10 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         if (player.IsDead || !player.levelStarted)
             return;
         var motor = player.motor;
+        transform.SetScale(x: motor.Dashing ? motor.DashDirection : motor.TrueLookDirection.x);
         ShowDirections(motor);
         ShowShooting(motor);
         ShowDash(motor);
-        if (motor.Dashing)
-            transform.SetScale(x: motor.DashDirection);
-        else if (motor.LookDirection.x != 0)
-            transform.SetScale(x: motor.LookDirection.x);
 
         // Several changes may follow from one press, and all are to be seen in this picture.
         animator!.Update(Clock.Delta);

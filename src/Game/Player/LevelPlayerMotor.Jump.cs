@@ -107,12 +107,7 @@ public sealed partial class LevelPlayerMotor
     }
 
     /// <summary>If the parry held the game, nobody else will let it go. Any later, that could end somebody's pause.</summary>
-    public void OnParryHit()
-    {
-        PauseManager.Unpause();
-        if (!player.IsDead)
-            StartRoutine(parryHit_cr());
-    }
+    public void OnParryHit() => PauseManager.Unpause();
 
     public void OnParryCanceled() => Parrying = false;
 
@@ -144,13 +139,6 @@ public sealed partial class LevelPlayerMotor
             dashState = DashManager.State.End;
         Parrying = true;
         OnParryEvent?.Invoke();
-    }
-
-    private IEnumerator<Wait> parryHit_cr()
-    {
-        velocityManager.Clear();
-        yield return Wait.Frame;
-        velocityManager.Clear();
     }
 
     private bool WantsTo(BufferedInput early, BrimbleButton now) => actions.GetButtonDown(now) || HasBufferedInput(early);

@@ -25,7 +25,8 @@ public sealed partial class LevelPlayerWeaponManager
         Ex,
     }
 
-    private bool IsFacingRight => transform.LocalScale.X > 0;
+    // Not as the picture shows it: that turns a moment later, and the first shot of a turn would fly backwards.
+    private bool IsFacingRight => player.motor.TrueLookDirection.x > 0;
 
     /// <summary>Turns the gun to where the player looks now.</summary>
     public void UpdateAim()

@@ -33,7 +33,7 @@ internal static class PlayerEffects
             motions: Play("star", static (ref star, beat) =>
             {
                 star.Move.X += 110 * (1 - beat.Share);
-                star.Scale *= 1.3f - beat.Share;
+                star.Scale *= 1.3f * (1 - beat.Share);
             }));
         charge.SceneObject.Add(
             Enumerable.Range(1, Stars - 1).Select(static i => Cutout.On(SpriteLayer.Effects, "Effects/star.svg", angle: 360f / Stars * i)));

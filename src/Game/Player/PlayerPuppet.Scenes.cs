@@ -33,24 +33,24 @@ internal static partial class PlayerPuppet
 
         StateNote[] recover = [AtEnd<LevelPlayerAnimationController>(player => player.onHitAnimationComplete()), .. LeaveAtEnd()];
         Script.Add("Hit.Hit_Ground",
-            Once(0.35,
+            Once(0.3,
                 Lunge(0.05,
                     Ouch, Turn("body", 24), Turn("head", 14), Arms(20, 22), Move("cap", -4, 26), Turn("cap", 18),
                     Move("foot-front", 14, 14), Turn("foot-front", 40)),
                 Pose(0.2,
                     Ouch, Turn("body", 16), Turn("head", 6), Arms(16, 28), Move("cap", 0, 16), Turn("cap", -10),
                     Move("foot-front", 10, 10)),
-                Settle(0.35, Arms(4, 12), Swap("eyes", "dizzy"), Swap("mouth", "frown"))),
+                Settle(0.3, Arms(4, 12), Swap("eyes", "dizzy"), Swap("mouth", "frown"))),
             recover);
         Script.Add("Hit.Hit_Air",
-            Once(0.35,
+            Once(0.3,
                 Lunge(0.05,
                     Ouch, Turn("body", 34), Squash("body", 0.15), Arms(24, 8), Move("cap", -6, 26), Turn("cap", 26),
                     Move("foot-front", 16, 22), Move("foot-back", 2, 16), Turn(Feet, 40)),
                 Pose(0.2,
                     Ouch, Turn("body", -12), Arms(18, 22), Move("cap", 2, 18), Turn("cap", -14),
                     Move("foot-front", 4, 12), Move("foot-back", -10, 18)),
-                Settle(0.35, Arms(4, 12), Move(Feet, 0, 6), Swap("eyes", "dizzy"), Swap("mouth", "frown"))),
+                Settle(0.3, Arms(4, 12), Move(Feet, 0, 6), Swap("eyes", "dizzy"), Swap("mouth", "frown"))),
             recover);
     }
 

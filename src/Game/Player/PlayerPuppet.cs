@@ -124,6 +124,7 @@ internal static partial class PlayerPuppet
         StateNote[] over =
         [
             AtEnd<LevelPlayerAnimationController>(player => player.OnParryAnimEnd()),
+            .. parry,
             land,
             .. Leave("Idle", "Rise", "Fall"),
             .. LeaveAtEnd(),

@@ -28,13 +28,27 @@ public sealed class ParryTests : ArenaTest
     [Fact]
     public void AHitThatBreaksItOffEndsNoPause()
     {
+        BreakOff();
+        Input.Keyboard.Tap(KeyCode.Escape);
+        Frames(10);
+        Assert.True(BrimbleTime.IsPaused());
+    }
+
+    [Fact]
+    public void AHitThatBreaksItOffThrowsThePlayerUpLikeAnyOther()
+    {
+        BreakOff();
+        var height = Feet;
+        Frames(9);
+        Assert.Equal(71, Feet - height, 1f);
+    }
+
+    private static void BreakOff()
+    {
         Hold("Space", 14);
         Input.Keyboard.Tap(KeyCode.Space);
         Frames(2);
         Assert.NotNull(World.Find<AbstractParryEffect>());
         One.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
-        Input.Keyboard.Tap(KeyCode.Escape);
-        Frames(10);
-        Assert.True(BrimbleTime.IsPaused());
     }
 }

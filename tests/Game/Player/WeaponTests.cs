@@ -16,6 +16,17 @@ public sealed class WeaponTests : ArenaTest
                 .Select(pea => pea.Y - Ground));
     }
 
+    [Theory]
+    [InlineData("C")]
+    [InlineData("Z")]
+    public void ShotFiredOnATurnFliesTheNewWay(string button)
+    {
+        One.stats.AddEx();
+        Hold($"Left {button}", 1);
+        Until(() => World.Find<AbstractProjectile>() is not null);
+        Assert.Equal(180, World.Find<AbstractProjectile>()!.transform.EulerAngles.Z, 0.1f);
+    }
+
     [Fact]
     public void HitsFillTheMeter()
     {
