@@ -36,7 +36,7 @@ public static class Json
             using var json = JsonDocument.Parse(text);
             return (T?)Read(json.RootElement, typeof(T));
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or FormatException)
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {
             Log.Warning($"Unable to parse {typeof(T).Name}: {fault.Message}");
             return null;
@@ -78,29 +78,31 @@ public static class Json
     }
 
     /// <summary>Null for what makes no sense.</summary>
-    private static object? Read(JsonElement json, Type type)
+    private static object? Read(JsonElement json, Type type) => json.ValueKind switch
     {
-        if (json.ValueKind == JsonValueKind.Null)
-            return null;
-        if (type == typeof(bool))
-            return json.GetBoolean();
-        if (type == typeof(int))
-            return json.GetInt32();
-        if (type == typeof(float))
-            return json.GetSingle() is var number && float.IsFinite(number) ? number : null;
-        if (type == typeof(string))
-            return json.GetString();
-        if (type.IsEnum)
-            return Enum.ToObject(type, json.GetInt32()) is var value && Enum.IsDefined(type, value) ? value : null;
+        JsonValueKind.True or JsonValueKind.False when type == typeof(bool) => json.GetBoolean(),
+        JsonValueKind.String when type == typeof(string) => json.GetString(),
+        JsonValueKind.Number when type == typeof(int) => json.TryGetInt32(out var number) ? number : null,
+        JsonValueKind.Number when type == typeof(float) => json.GetSingle() is var number && float.IsFinite(number) ? number : null,
+        JsonValueKind.Number when type.IsEnum =>
+            json.TryGetInt32(out var number) && Enum.IsDefined(type, number) ? Enum.ToObject(type, number) : null,
+        JsonValueKind.Array when type.IsAssignableTo(typeof(IList)) => ReadList(json, type),
+        JsonValueKind.Object when !type.IsEnum && FieldsOf(type).Length > 0 => ReadRecord(json, type),
+        _ => null,
+    };
 
+    private static IList ReadList(JsonElement json, Type type)
+    {
+        var list = (IList)Activator.CreateInstance(type)!;
+        foreach (var entry in json.EnumerateArray())
+            if (Read(entry, type.GenericTypeArguments[0]) is { } item)
+                list.Add(item);
+        return list;
+    }
+
+    private static object ReadRecord(JsonElement json, Type type)
+    {
         var record = Activator.CreateInstance(type)!;
-        if (record is IList list)
-        {
-            foreach (var entry in json.EnumerateArray())
-                if (Read(entry, type.GenericTypeArguments[0]) is { } item)
-                    list.Add(item);
-            return list;
-        }
         foreach (var field in FieldsOf(type))
             if (json.TryGetProperty(NameOf(field), out var entry) && Read(entry, field.FieldType) is { } stored)
                 field.SetValue(record, stored);

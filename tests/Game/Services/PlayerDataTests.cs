@@ -35,6 +35,7 @@ public class PlayerDataTests
     [InlineData("{}")]
     [InlineData("""{"loadouts":null,"inventories":{"playerOne":null},"coinManager":{"coins":null},"dialogueState":null}""")]
     [InlineData("""{"loadouts":{"playerOne":{"primaryWeapon":5}},"inventories":{"playerOne":{"_weapons":[1456773641,5,1457006169]}}}""")]
+    [InlineData("""{"loadouts":3,"inventories":{"playerOne":{"money":0.5,"_charms":{}}},"coinManager":[],"dialogueState":{}}""")]
     [InlineData("""{"mapDataManager":{"currentMap":48},"levelDataManager":{"levelObjects":[null,{"levelID":4}]},"new":[1]}""")]
     public void WhatMakesNoSenseKeepsItsDefault(string text)
     {
