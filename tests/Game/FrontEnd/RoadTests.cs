@@ -68,7 +68,7 @@ public sealed class RoadTests : StageTest
 
         SceneLoader.LoadScene(Scenes.scene_win, SceneLoader.Transition.Fade, SceneLoader.Transition.Fade);
         Arrive(Results);
-        for (var press = 0; press < 20 && !SceneLoader.CurrentlyLoading; press++)
+        for (var press = 0; press < 60 && !SceneLoader.CurrentlyLoading; press++)
             Press(KeyCode.Enter, 10);
         Arrive(Map);
 

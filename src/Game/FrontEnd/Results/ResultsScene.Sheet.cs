@@ -132,8 +132,10 @@ public sealed partial class ResultsScene
             { "Away", Loop(1, Size(static _ => 0)), On("OnBanner", char.ToUpperInvariant(part[0]) + part[1..]) },
             {
                 char.ToUpperInvariant(part[0]) + part[1..],
-                Once(1.2, Size(0, 1, 0.25f), Tilt(static time => -7 + 14 * MathF.Exp(-4 * time) * MathF.Cos(time * 22)))
+                Once(1.2, Size(0, 1, 0.25f), Tilt(static time => -7 + 14 * MathF.Exp(-4 * time) * MathF.Cos(time * 22))),
+                On("end", "Stay")
             },
+            { "Stay" },
         }),
         new Puppet("FrontEnd/Results/praise.svg", only: part),
         new SceneObject("Word", scale: 0.42f) { new Puppet(new PaperWord(Localization.Translate(key).text, onCards: false).Drawing) },

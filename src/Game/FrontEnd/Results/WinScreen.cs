@@ -76,14 +76,14 @@ public sealed class WinScreen : AbstractSceneComponent
 
     private IEnumerator<Wait> main_cr()
     {
-        yield return StartRoutine(pause_cr(introDelay));
+        yield return Wait.Seconds(introDelay);
         foreach (var ticker in new[] { timeTicker, hitsTicker, parriesTicker, superMeterTicker, difficultyTicker })
         {
             ticker.StartCounting();
             while (!ticker.FinishedCounting)
                 yield return Wait.Frame;
             if (ticker.TargetValue != 0)
-                yield return StartRoutine(pause_cr(talliesDelay));
+                yield return Wait.Seconds(talliesDelay);
         }
         InterruptingPrompt.SetCanInterrupt(true);
         yield return StartRoutine(pause_cr(gradeDelay));

@@ -42,8 +42,6 @@ public sealed class WinScreenGradeDisplay : AbstractSceneComponent
 
     private bool IsBest => Grade == (Difficulty == Level.Mode.Hard ? Grades.S : Grades.APlus);
 
-    private bool IsSkipped => input.GetButtonDown(BrimbleButton.Accept);
-
     public void Show() => StartRoutine(grade_tally_up_cr());
 
     protected override void WhenCreated() => input = new();
@@ -74,7 +72,7 @@ public sealed class WinScreenGradeDisplay : AbstractSceneComponent
             for (var t = 0f; t < COUNTER_TIME; t += BrimbleTime.Delta)
             {
                 yield return Wait.Frame;
-                skipped |= IsSkipped;
+                skipped |= input.GetButtonDown(BrimbleButton.Accept);
             }
             if (skipped)
                 break;
@@ -104,8 +102,6 @@ public sealed class WinScreenGradeDisplay : AbstractSceneComponent
         banner.SetTrigger("OnBanner");
         AudioManager.Play("win_banner");
         Celebration = true;
-        do
-            yield return Wait.Frame;
-        while (!IsSkipped && (!banner.IsIn(animation) || banner.GetState().NormalisedTime < 1));
+        yield return banner.WaitForAnimationToEnd(this, animation);
     }
 }
