@@ -7,7 +7,7 @@ internal sealed class PaperLetter
 {
     public const float Height = 100;
 
-    private static readonly Lazy<Drawing> Alphabet = new(() => Drawing.Load("Lettering/letters.svg"));
+    private static readonly Lazy<Drawing> Alphabet = new(LoadAlphabet);
     private static readonly Lazy<Dictionary<char, (char Letter, Piece Accent)>> Accented = new(ReadAccents);
 
     // Written with other letters.
@@ -50,6 +50,20 @@ internal sealed class PaperLetter
             return new(Alphabet.Value.Find($"{parts.Letter}")!, parts.Accent);
         Log.Once(LogLevel.Warning, $"No {letter} was cut from paper yet");
         return new(Alphabet.Value.Find("missing")!);
+    }
+
+    /// <summary>Without the file, words are rows of blank paper.</summary>
+    private static Drawing LoadAlphabet()
+    {
+        try
+        {
+            return Drawing.Load("Lettering/letters.svg");
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"The paper letters can't be shown: {fault.Message}");
+            return Drawing.Parse("<svg><path id='missing' d='M0 -100 H56 V0 H0 Z'/></svg>");
+        }
     }
 
     private static string Path(Piece piece, float x, float y, float height) =>
