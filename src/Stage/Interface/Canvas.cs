@@ -79,8 +79,9 @@ public sealed class Canvas : Renderer
             (place, scale) = (Camera.Bounds.Center, Camera.Bounds.Height / size.Y);
         else
         {
-            size.Y = Get<CanvasScaler>()?.ReferenceResolution.Y ?? size.Y;
-            size.X = size.Y * Window.Width / Window.Height;
+            // What fits into the main picture fits in here, however wide the bars around that are.
+            var window = new Vector2(Window.Width, Window.Height);
+            size = window * size.Y / (Stage.Camera.Main?.PixelsOn(window).Height ?? MathF.Min(window.Y, window.X / Stage.Camera.Aspect));
         }
 
         if (rectangle.SizeDelta != size || rectangle.AnchorMin != rectangle.AnchorMax)

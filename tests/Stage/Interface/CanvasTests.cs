@@ -61,6 +61,16 @@ public sealed class CanvasTests : WorldTest
     }
 
     [Fact]
+    public void CanvasOverTheWindowKeepsTheScaleOfTheMainPicture()
+    {
+        var camera = AddCamera();
+        (camera.SceneObject.Tag, camera.Viewport) = ("MainCamera", new(0, 0.25f, 1, 0.75f));
+        AddOverlay(Plain("red", Red));
+
+        Assert.Equal(["#ff0000", "#000000"], [ColourAt(2, 0), ColourAt(5, 0)]);
+    }
+
+    [Fact]
     public void ScrollViewShowsAPartOfWhatIsInIt()
     {
         var view = new ScrollView();
