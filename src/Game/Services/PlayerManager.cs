@@ -199,6 +199,7 @@ public static partial class PlayerManager
         playerSlots[1] = new();
         Multiplayer = false;
         Online.SetUser(PlayerId.PlayerTwo, null);
+        PlayerData.Unload();
         SceneLoader.LoadScene(Scenes.scene_slot_select, SceneLoader.Transition.Iris, SceneLoader.Transition.Iris);
     }
 
