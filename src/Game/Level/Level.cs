@@ -150,8 +150,8 @@ public abstract partial class Level : AbstractPausableComponent
         (PreviouslyWon, PreviousGrade, PreviousDifficulty) = (record.completed, record.grade, record.difficultyBeaten);
 
         PartialInit();
-        gui = LevelResources.levelGUI.InstantiateTemplate<LevelGUI>()!;
-        hud = LevelResources.levelHUD.InstantiateTemplate<LevelHUD>()!;
+        gui = FindOrMake(LevelResources.levelGUI, "Level_UI");
+        hud = FindOrMake(LevelResources.levelHUD, "Level_HUD");
         PlayerData.Data.ResetLevelCoinManager();
         SceneLoader.SetCurrentLevel(CurrentLevel);
     }
@@ -183,6 +183,16 @@ public abstract partial class Level : AbstractPausableComponent
         PlayerManager.ClearPlayers();
         PlayerManager.OnPlayerJoinedEvent -= OnPlayerJoined;
         PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
+    }
+
+    /// <summary>Scenes need not bring a screen of their own, but one that is there is used.</summary>
+    private static T FindOrMake<T>(T template, string name)
+        where T : AbstractSceneComponent
+    {
+        if (World.Find<T>() is not { } screen)
+            return template.InstantiateTemplate<T>()!;
+        Log.Warning($"Remove {name} from scene!");
+        return screen;
     }
 
     /// <summary>The boss's tuning says so.</summary>
