@@ -36,11 +36,8 @@ internal static class Life
     {
         for (var i = 0; i < hidden.Components.Count && !hidden.ActiveInHierarchy; i++)
         {
-            var component = hidden.Components[i];
-            if (!component.IsCreated || component.Gone)
-                continue;
-            Disable(component);
-            Routines.StopAll(component);
+            Disable(hidden.Components[i]);
+            Routines.StopAll(hidden.Components[i]);
         }
     }
 
@@ -79,6 +76,10 @@ internal static class Life
     public static void Start(Component component)
     {
         if (component.IsStarted || component.Gone || !component.IsActiveAndEnabled)
+            return;
+
+        // Whoever found at its creation that it isn't needed must not begin to play.
+        if (component.IsDoomed || component.SceneObject.IsDoomed)
             return;
         component.IsStarted = true;
         Call(component, "the start", static component => component.WhenStarted());

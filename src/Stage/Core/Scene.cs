@@ -49,7 +49,7 @@ public abstract class Scene(string name)
         Active = load.Name;
         World.AddScene(objects);
 
-        // Whoever found at creation that it isn't needed must not begin to play.
+        // Whoever found at creation that it isn't needed is gone before anyone looks for it.
         Life.BuryDoomed();
         Life.PutKeptFirst();
         load.IsDone = true;

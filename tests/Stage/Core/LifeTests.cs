@@ -75,7 +75,7 @@ public sealed class LifeTests : WorldTest
         ghost.During = (_, what) => { if (what == "destroyed") (ghost.Enabled, ghost.Enabled) = (false, true); };
         World.Add(new SceneObject("Ghost") { ghost }).Destroy();
         Frames(1);
-        Assert.Equal(["created", "enabled", "started", "step", "frame", "late", "disabled", "destroyed"], ghost.book);
+        Assert.Equal(["created", "enabled", "disabled", "destroyed"], ghost.book);
     }
 
     [Fact]
@@ -99,6 +99,18 @@ public sealed class LifeTests : WorldTest
         });
         Assert.Same(hand.Get<Diary>(), found);
         Assert.Equal(["created", "enabled"], found!.book);
+    }
+
+    [Fact]
+    public void WhoGivesUpAtCreationNeverStarts()
+    {
+        var second = new Diary();
+        second.During = (_, what) => { if (what == "created") second.SceneObject.Destroy(); };
+        var maker = new Diary();
+        maker.During = (_, what) => { if (what == "step") World.Add(new SceneObject("Second") { second }); };
+        World.Add(new SceneObject("Maker") { maker });
+        Frames(1);
+        Assert.Equal(["created", "enabled", "disabled", "destroyed"], second.book);
     }
 
     [Fact]

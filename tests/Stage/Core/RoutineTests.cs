@@ -112,6 +112,26 @@ public sealed class RoutineTests : WorldTest
     }
 
     [Fact]
+    public void HidingAChildBeforeItsCreationEndsItsRoutinesToo()
+    {
+        var part = new Diary();
+        Routine? early = null;
+        World.Add(new SceneObject("Whole")
+        {
+            new Diary
+            {
+                During = (_, _) =>
+                {
+                    early ??= part.StartRoutine(Count(5));
+                    part.SceneObject.Active = false;
+                },
+            },
+            new SceneObject("Part") { part },
+        });
+        Assert.True(early!.HasEnded);
+    }
+
+    [Fact]
     public void StepsAndEndsOfFramesHaveTheirOwnPlaces()
     {
         owner.During = (_, what) => book.Add(what);
