@@ -7,6 +7,7 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
 {
     // The arm stays up for a moment after the last shot.
     private const float STOP_SHOOTING_DELAY = 0.0833f;
+    private const float ParryPoseTime = 0.07f;
     private const int FiringLayer = 1, FiringUpLayer = 2;
 
     public SceneObject brimble = null!;
@@ -89,10 +90,12 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
 
     public void OnGravityReversed() => transform.SetScale(y: player.motor.GravityReversalMultiplier);
 
-    /// <summary>The parry holds the game: the player stands out in pink.</summary>
+    /// <summary>The parry holds the game: the player stands out in pink, in full pose however short the way to it was.</summary>
     public void OnParryPause()
     {
-        animator!.Enabled = false;
+        animator!.Speed = 1;
+        animator.Update(ParryPoseTime);
+        animator.Enabled = false;
         renderer.Material = Material.Pink;
     }
 
