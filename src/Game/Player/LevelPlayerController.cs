@@ -95,7 +95,6 @@ public sealed partial class LevelPlayerController : AbstractPlayerController
     {
         motor.DisableInput();
         weaponManager.DisableInput();
-        AudioManager.Stop("player_default_fire_loop");
     }
 
     public void OnLevelWin()
@@ -104,7 +103,6 @@ public sealed partial class LevelPlayerController : AbstractPlayerController
         animationController.OnLevelWin();
         weaponManager.DisableInput();
         collider.Enabled = false;
-        AudioManager.Stop("player_default_fire_loop");
         if (Level.Current is { LevelType: Level.Type.Platforming })
             motor.OnPlatformingLevelExit();
     }

@@ -59,7 +59,8 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
     public void DisableInput()
     {
         Log.Info("DisableInput");
-        allowInput = IsShooting = false;
+        allowInput = false;
+        weapons[currentWeapon].EndBasic();
     }
 
     public void TriggerWeaponFire() => OnWeaponFire?.Invoke();
@@ -112,9 +113,17 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
         exAirAble |= player.motor.Grounded;
     }
 
+    // Whoever dies or leaves while firing would be heard for ever.
+    protected override void WhenDisabled()
+    {
+        if (!SceneObject.ActiveInHierarchy)
+            EndBasic();
+    }
+
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
+        EndBasic();
         Level.Current?.OnLevelEndEvent -= OnLevelEnd;
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-public sealed class RevivalTests() : ArenaTest(players: 2)
+public sealed class PartnerTests() : ArenaTest(players: 2)
 {
     [Fact]
     public void PartnerParriesTheHeart()
@@ -33,6 +33,26 @@ public sealed class RevivalTests() : ArenaTest(players: 2)
         Input.Keyboard.Tap(KeyCode.P);
         Frames(BrimbleStatics.FPS);
         Assert.Equal((1, isRevived, isRevived), (One.stats.Health, !Two.IsDead, Two.SceneObject.Active));
+    }
+
+    [Theory]
+    [InlineData("wins")]
+    [InlineData("dies")]
+    [InlineData("leaves")]
+    public void FireFallsSilentWhenItsPlayer(string ends)
+    {
+        Input.Keyboard.Press(KeyCode.Period);
+        Until(IsHeard);
+        if (ends == "wins")
+            Two.OnLevelWin();
+        else if (ends == "dies")
+            Kill(Two);
+        else
+            Two.OnLeave(PlayerId.PlayerTwo);
+        Frames(1);
+        Assert.False(IsHeard());
+
+        static bool IsHeard() => AudioManager.CheckIfPlaying("player_default_fire_loop_p2");
     }
 
     private static void Kill(LevelPlayerController player)
