@@ -112,7 +112,7 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
         height = Math.Clamp(height, 0, 1);
         shadow.Transform.SetPosition(y: shadowY);
         shadow.Transform.LocalScale = shadowSize * (1 - height * 0.6f);
-        shadow.Color = shadow.Color.WithAlpha(1 - height * 0.5f);
+        shadow.Color = shadow.Color.WithAlpha(1 - height * 0.2f);
     }
 
     private void Appear(bool there)
