@@ -19,6 +19,8 @@ internal readonly record struct Patch(Rect Area, Vector2 Origin, Vector2 Density
 
     public Vector2 PixelAt(Vector2 place) => new(Origin.X + place.X * Density.X, Origin.Y - place.Y * Density.Y);
 
+    public Vector2 PlaceOf(Vector2 pixel) => new((pixel.X - Origin.X) / Density.X, (Origin.Y - pixel.Y) / Density.Y);
+
     public Patch MovedBy(SKPointI place) => this with { Origin = Origin + new Vector2(place.X, place.Y) };
 }
 

@@ -76,6 +76,9 @@ public sealed class Sprite : Asset
     /// <summary>Where in its drawing the pivot lies, y up.</summary>
     public Vector2 Origin => new(Sketch.Pivot.X, -Sketch.Pivot.Y);
 
+    /// <summary>The points of a polygon around what it shows, for those who can be touched there.</summary>
+    public Vector2[] FindOutline() => Silhouette.Of(this);
+
     internal Sketch Sketch => Original.sketch.Value;
 
     /// <summary>The first of those that show the same; the atlas deals with no other.</summary>
