@@ -55,6 +55,9 @@ internal static class FightBench
         while (!Level.Current!.Started)
             Advance();
         PlayerStatsManager.DebugToggleInvincible();
+
+        // Where they are heard, sounds are made beside the game; here the first to ask how long they are would wait for them.
+        World.FindAll<AudioSource>().ForEach(static source => _ = source.Clip?.Length);
         var frames = new List<Frame>(10_000);
         while (!Level.Current.Ending)
         {

@@ -5,8 +5,9 @@ namespace Stage;
 /// <summary>Between Euler degrees (turned about z first, then x, then y) and quaternions.</summary>
 public static class Angles
 {
+    // The library's own way for all three at once is compiled at its first use, and a shot would wait for that.
     public static Quaternion ToQuaternion(Vector3 euler) =>
-        Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(euler.Y), float.DegreesToRadians(euler.X), float.DegreesToRadians(euler.Z));
+        About(Vector3.UnitY, euler.Y) * About(Vector3.UnitX, euler.X) * About(Vector3.UnitZ, euler.Z);
 
     public static Vector3 ToEuler(Quaternion q)
     {
@@ -96,6 +97,8 @@ public static class Angles
 
         static float Tidy(float value) => MathF.Abs(value - MathF.Round(value)) < 1e-5f ? MathF.Round(value) : value;
     }
+
+    private static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(degrees));
 
     /// <summary>Radians to degrees; quarter turns come out exact, since play compares with them.</summary>
     private static float Clean(float radians)

@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Lists for what comes and goes all the time, like shots and sparks. Only for those that nobody else holds: the next owner gets the same one.
+/// Lists for what comes and goes all the time, like shots and sparks. Only for lists that nobody else holds: the next owner gets the
+/// same one.
 /// </summary>
 internal static class ListPool<T>
 {

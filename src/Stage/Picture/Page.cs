@@ -93,6 +93,9 @@ internal sealed class Page : IDisposable
     public void Put(SKBitmap picture, SKPointI place)
     {
         ForgetImage();
+
+        // What may still change would be copied first.
+        picture.SetImmutable();
         using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
         surface.Canvas.DrawBitmap(picture, place.X, place.Y, new SKSamplingOptions(SKFilterMode.Nearest), paint);
     }
