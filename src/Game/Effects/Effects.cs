@@ -5,36 +5,59 @@ namespace Game;
 
 /// <summary>
 /// The small things that happen everywhere. Whoever needs one asks for it with a size and, if it has to match, a tint; every one that is
-/// made from it looks a little different.
+/// made from it looks a little different. Its temper says how briskly it comes: 0.5 is drowsy, 2 is furious.
 /// </summary>
 public static class Effects
 {
+    private const float BeamLength = 400;
+
     /// <summary>Thrown up from the ground by feet and landings.</summary>
-    public static Effect Dust(float size = 1, Color? tint = null) =>
-        Make("dust", "dust-1 dust-2 dust-3 dust-wisp dust-bits", 0.35, size, tint, Drift("dust", 5, 10, 0.15), mirrors: true);
+    public static Effect Dust(float size = 1, Color? tint = null, double temper = 1) =>
+        Make("dust", "dust-1 dust-2 dust-3 dust-wisp dust-bits", 0.35, (5, 10, 0.15), size, tint, temper, mirrors: true);
 
-    public static Effect Smoke(float size = 1, Color? tint = null) =>
-        Make("smoke", "smoke-1 smoke-2 smoke-3 smoke-curl smoke-bits", 0.4, size, tint, Drift("smoke", 0, 0, 0.25), turns: true);
+    public static Effect Smoke(float size = 1, Color? tint = null, double temper = 1) =>
+        Make("smoke", "smoke-1 smoke-2 smoke-3 smoke-curl smoke-bits", 0.4, (0, 0, 0.25), size, tint, temper, turns: true);
 
-    public static Effect Explosion(float size = 1, Color? tint = null) =>
-        Make("explosion", "explosion-1 explosion-2 explosion-3 explosion-4", 0.35, size, tint, Drift("explosion", 0, 0, 0.2), turns: true);
+    public static Effect Explosion(float size = 1, Color? tint = null, double temper = 1) =>
+        Make("explosion", "explosion-1 explosion-2 explosion-3 explosion-4", 0.35, (0, 0, 0.2), size, tint, temper, turns: true);
 
     /// <summary>The moment something hits.</summary>
-    public static Effect Hit(float size = 1, Color? tint = null) =>
-        Make("hit", "hit-1 hit-2 hit-3 hit-rays", 0.22, size, tint, Drift("hit", 0, 0, 0.3), turns: true);
+    public static Effect Hit(float size = 1, Color? tint = null, double temper = 1) =>
+        Make("hit", "hit-1 hit-2 hit-3 hit-rays", 0.22, (0, 0, 0.3), size, tint, temper, turns: true);
 
-    public static Effect Splash(float size = 1, Color? tint = null) =>
-        Make("splash", "splash-1 splash-2 drop-1 drop-2", 0.3, size, tint, Drift("splash", 0, 6, 0.15), mirrors: true);
+    public static Effect Splash(float size = 1, Color? tint = null, double temper = 1) =>
+        Make("splash", "splash-1 splash-2 drop-1 drop-2", 0.3, (0, 6, 0.15), size, tint, temper, mirrors: true);
+
+    /// <summary>Scraps of whatever broke.</summary>
+    public static Effect Debris(float size = 1, Color? tint = null, double temper = 1) =>
+        Make("debris", "debris-1 debris-2 debris-3 debris-4 debris-5", 0.45, (0, 0, 0.2), size, tint, temper, mirrors: true);
+
+    /// <summary>Swells, rises and pops.</summary>
+    public static Effect Bubble(float size = 1, Color? tint = null, double temper = 1) =>
+        Make("bubble", "bubble-1 bubble-2 bubble-3 bubble-2 bubble-3 bubble-4 pop-1 pop-2", 0.8, (6, 50, 0), size, tint, temper, mirrors: true);
 
     public static Effect ParrySpark(float size = 1) =>
-        Make("parry", "parry-1 parry-2 parry-3", 0.3, size, null, Drift("parry", 0, 0, 0.3), turns: true, inPause: true);
+        Make("parry", "parry-1 parry-2 parry-3", 0.3, (0, 0, 0.3), size, null, 1, turns: true, inPause: true);
+
+    /// <summary>From where it stands to the right; it flares up, holds for so many seconds and goes out.</summary>
+    public static Effect Beam(float length, double seconds, float size = 1, Color? tint = null)
+    {
+        const double beat = 1 / 12.0;
+        var beats = Math.Max(4, (int)Math.Round(seconds / beat) + 2);
+        var end = beats * beat;
+        var drawings = Enumerable.Range(0, beats).Select(i => i == 0 ? 1 : i == beats - 1 ? 4 : 2 + i % 2);
+        return Make(
+            new Effect(), "Effects/beam.svg", "beam", string.Join(' ', drawings.Select(static drawing => $"beam-{drawing}")), end, size, tint,
+            motions: [Scale("beam", length / BeamLength / size, 1), Shiver("flare", 3), During(end - 2 * beat, end, Vanish("flare"))]);
+    }
 
     private static Effect Make(
-        string name, string drawings, double seconds, float size, Color? tint, Act motion,
+        string name, string drawings, double seconds, (double X, double Y, double Growth) drift, float size, Color? tint, double temper,
         bool mirrors = false, bool turns = false, bool inPause = false)
     {
         var effect = new Effect { randomMirrorX = mirrors, randomRotation = turns };
-        return Make(effect, $"Effects/{name}.svg", name, drawings, seconds, size, tint, inPause, motion);
+        var motion = Drift(name, drift.X * temper, drift.Y * temper, drift.Growth * temper);
+        return Make(effect, $"Effects/{name}.svg", name, drawings, seconds / temper, size, tint, inPause, motion);
     }
 
     /// <param name="part">The part of the drawing that is swapped.</param>

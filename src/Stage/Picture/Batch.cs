@@ -138,7 +138,7 @@ public sealed unsafe partial class Batch : IDisposable
         }
 
         var first = pointCount;
-        var colour = (uint)(color * material.Color).ToSkia();
+        var colour = (uint)((material.Dye?.Invoke(color) ?? color) * material.Color).ToSkia();
         var shift = material.Offset * new Vector2(page.Width, -page.Height);
         for (var i = 0; i < to.Length; i++)
         {

@@ -60,7 +60,16 @@ public sealed class Material : Asset
             half3 pink = half3(0.949, 0.627, 0.741) * (0.62 + 0.5 * high);
             return half4(mix(p, min(pink, half3(1)), colour) * c.a, c.a);
         }
-        """);
+        """)
+    {
+        Dye = static tint =>
+        {
+            var (high, low) = (MathF.Max(tint.R, MathF.Max(tint.G, tint.B)), MathF.Min(tint.R, MathF.Min(tint.G, tint.B)));
+            var colour = Math.Clamp((high - low) / MathF.Max(high, 0.01f) * 4, 0, 1);
+            var light = MathF.Min(0.62f + 0.5f * high, 1);
+            return Color.Lerp(tint, new(0.949f * light, 0.627f * light, 0.741f * light, tint.A), colour);
+        },
+    };
 
     /// <summary>Paper before a lamp: colours pale, ink stays.</summary>
     public static readonly Material Lit = new(
@@ -103,13 +112,17 @@ public sealed class Material : Asset
     private Material(Material original)
     {
         (Name, passes) = (original.Name, original.passes);
-        (Blend, Tint, Color, Texture, Offset) = (original.Blend, original.Tint, original.Color, original.Texture, original.Offset);
+        (Blend, Tint, Dye, Color, Texture, Offset) =
+            (original.Blend, original.Tint, original.Dye, original.Color, original.Texture, original.Offset);
         (values, textures) = (new(original.values), new(original.textures));
     }
 
     public Blend Blend { get; init; }
 
     public Tint Tint { get; init; }
+
+    /// <summary>What it makes of a renderer's own colour, where its program makes something of the picture's.</summary>
+    public Func<Color, Color>? Dye { get; init; }
 
     /// <summary>Multiplies the colour of every renderer that uses the material.</summary>
     public Color Color { get; set; } = Color.White;

@@ -3,6 +3,24 @@ namespace Game.Tests;
 public sealed class EffectTests : StageTest
 {
     [Fact]
+    public void EveryFamilyPlaysItsDrawingsAndIsGone()
+    {
+        using var log = new LogListener();
+        Effect[] family =
+        [
+            Effects.Dust(), Effects.Smoke(), Effects.Explosion(), Effects.Hit(), Effects.Splash(), Effects.Debris(), Effects.Bubble(),
+            Effects.Beam(800, 0.5), Effects.ParrySpark(),
+        ];
+        foreach (var effect in family)
+            effect.Create(default);
+        foreach (var look in new[] { "ball", "drop", "star", "thorn" })
+            Shots.Make(new BasicProjectile(), look).Create(default, 0, 100).Die();
+
+        Until(() => World.FindAll<Effect>().Count + World.FindAll<AbstractProjectile>().Count == 0);
+        Assert.Empty(log.Lines);
+    }
+
+    [Fact]
     public void ATrailStaysWhereItsMakerWas()
     {
         var puff = new Effect();

@@ -20,6 +20,8 @@ public sealed class MaterialTests : IDisposable
     [InlineData("Flash", "#ff000000", "#408040ff")]
     [InlineData("Silhouette", "#ffffff", "#000000ff")]
     [InlineData("Pink", "#ffffff", "#d38ba5ff")]
+    [InlineData("Pink", "#808080", "#6a4653ff")]
+    [InlineData("Pink", "#00c0ff", "#c8577aff")]
     [InlineData("GreyCard", "#ffffff", "#878480ff")]
     public void ColourMeetsPictureAndBackground(string name, string color, string result)
     {

@@ -1,5 +1,4 @@
 using static Stage.Clip;
-using static Stage.StateNote;
 
 namespace Game;
 
@@ -53,25 +52,14 @@ public sealed partial class WeaponPeashot
             new BoxCollider { Size = new(80, 30), Offset = new(-40, 0), IsTrigger = true },
         }.Get<LevelPlayerWeaponFiringHitbox>()!;
 
-    /// <summary>Where it meets something a burst takes its place.</summary>
     private static AnimatorScript Seed(string part, string drawings)
     {
         var names = drawings.Split(' ');
-        return new(part, "OnDeath", bools: "Parry", ints: "Variant MaxVariants")
-        {
-            {
-                "Fly",
-                Loop(0.2,
-                    Hide("seed-burst"), Cut(0, Swap(part, names[0])), Cut(0.07, Swap(part, names[1])), Cut(0.14, Swap(part, names[2])))
-            },
-            {
-                "Burst",
-                Once(0.15,
-                    Hide(part), Cut(0, Swap("seed-burst", "seed-burst-1")), Cut(0.05, Swap("seed-burst", "seed-burst-2")),
-                    Cut(0.1, Swap("seed-burst", "seed-burst-3"))),
-                AtEnd<AbstractProjectile>(shot => shot.OnDieAnimationComplete())
-            },
-            { "any", On("OnDeath", "Burst") },
-        };
+        return Shots.Flight(
+            part,
+            Loop(0.2, Hide("seed-burst"), Cut(0, Swap(part, names[0])), Cut(0.07, Swap(part, names[1])), Cut(0.14, Swap(part, names[2]))),
+            Once(0.15,
+                Hide(part), Cut(0, Swap("seed-burst", "seed-burst-1")), Cut(0.05, Swap("seed-burst", "seed-burst-2")),
+                Cut(0.1, Swap("seed-burst", "seed-burst-3"))));
     }
 }

@@ -1,0 +1,36 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+
+namespace Game;
+
+/// <summary>What is spat and thrown at the players and needs no drawing of its own.</summary>
+public static class Shots
+{
+    private const float Radius = 16;
+
+    /// <param name="look">"ball", "drop", "star" or "thorn"; the last and the drop show where they fly.</param>
+    /// <param name="temper">How restless it is.</param>
+    public static T Make<T>(T shot, string look, float size = 1, Color? tint = null, double temper = 1)
+        where T : AbstractProjectile => new SceneObject("Shot", tag: nameof(Tags.EnemyProjectile))
+    {
+        shot,
+        new CircleCollider { Radius = Radius * size, IsTrigger = true },
+        new Animator(Flight(
+            look,
+            Loop(0.6 / temper, Hide("burst"), Swap("shot", look), look == "star" ? Spin("shot") : Breathe("shot", 0.07)),
+            Once(0.15, Hide("shot"), Cut(0, Swap("burst", "burst-1")), Cut(0.05, Swap("burst", "burst-2")), Cut(0.1, Swap("burst", "burst-3"))))),
+        new AnimationHelper(),
+        new SceneObject("Look", scale: size)
+        {
+            new Puppet("Effects/shot.svg") { Color = tint ?? Color.White, SortingLayer = nameof(SpriteLayer.Projectiles) },
+        },
+    }.Get<T>()!;
+
+    /// <summary>Every shot's life: it flies, and where it meets something a burst takes its place.</summary>
+    public static AnimatorScript Flight(string name, Clip fly, Clip burst) => new(name, "OnDeath", bools: "Parry", ints: "Variant MaxVariants")
+    {
+        { "Fly", fly },
+        { "Burst", burst, AtEnd<AbstractProjectile>(static shot => shot.OnDieAnimationComplete()) },
+        { "any", On("OnDeath", "Burst") },
+    };
+}
