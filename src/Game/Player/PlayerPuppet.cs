@@ -69,12 +69,14 @@ internal static partial class PlayerPuppet
                 Breathe("body", 0.035), Blink("eyes"), Glance, Sway("cap-tip", 6, late: 0.2), Sway("ear", 5),
                 Sway(Hands, 8), Bob(Hands, 2)),
             [.. Leave("Idle"), On("OnFire", "Fire_Forward"), On("OnWin", "Cheer")]);
+
+        // As fast as the ground goes by under the foot that carries
         Script.Add("Run",
-            Loop(0.4,
+            Loop(1 / 3.0,
                 Step(Feet, 52, 20), Bob("all", 9, times: 2, late: 0.25), Turn("body", -13), Turn("head", 6), Squash("body", -0.04),
                 Move("hand-front", -22, 8), Move("hand-back", 26, 8), Swing(Hands, 28), Sway(Petals, 9, times: 2),
                 Turn("cap-tip", 42), Sway("cap-tip", 9, times: 2), Turn("ear", 18), Sway("ear", 8, times: 2)),
-            [Footfall(0.1f), Footfall(0.3f), On("Turning", "Turn"), .. Leave("Run")]);
+            [Footfall(0), Footfall(1 / 6f), On("Turning", "Turn"), .. Leave("Run")]);
 
         // A card that is turned over
         Script.Add("Turn",
