@@ -34,7 +34,8 @@ public static class Effects
 
     /// <summary>Swells, rises and pops.</summary>
     public static Effect Bubble(float size = 1, Color? tint = null, double temper = 1) =>
-        Make("bubble", "bubble-1 bubble-2 bubble-3 bubble-2 bubble-3 bubble-4 pop-1 pop-2", 0.8, (6, 50, 0), size, tint, temper, mirrors: true);
+        Make(
+            "bubble", "bubble-1 bubble-2 bubble-3 bubble-2 bubble-3 bubble-4 pop-1 pop-2", 0.8, (6, 50, 0), size, tint, temper, mirrors: true);
 
     public static Effect ParrySpark(float size = 1) =>
         Make("parry", "parry-1 parry-2 parry-3", 0.3, (0, 0, 0.3), size, null, 1, turns: true, inPause: true);
@@ -45,9 +46,9 @@ public static class Effects
         const double beat = 1 / 12.0;
         var beats = Math.Max(4, (int)Math.Round(seconds / beat) + 2);
         var end = beats * beat;
-        var drawings = Enumerable.Range(0, beats).Select(i => i == 0 ? 1 : i == beats - 1 ? 4 : 2 + i % 2);
+        var drawings = Enumerable.Range(0, beats).Select(i => $"beam-{(i == 0 ? 1 : i == beats - 1 ? 4 : 2 + i % 2)}");
         return Make(
-            new Effect(), "Effects/beam.svg", "beam", string.Join(' ', drawings.Select(static drawing => $"beam-{drawing}")), end, size, tint,
+            new Effect(), "Effects/beam.svg", "beam", string.Join(' ', drawings), end, size, tint,
             motions: [Scale("beam", length / BeamLength / size, 1), Shiver("flare", 3), During(end - 2 * beat, end, Vanish("flare"))]);
     }
 

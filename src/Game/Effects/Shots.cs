@@ -18,7 +18,8 @@ public static class Shots
         new Animator(Flight(
             look,
             Loop(0.6 / temper, Hide("burst"), Swap("shot", look), look == "star" ? Spin("shot") : Breathe("shot", 0.07)),
-            Once(0.15, Hide("shot"), Cut(0, Swap("burst", "burst-1")), Cut(0.05, Swap("burst", "burst-2")), Cut(0.1, Swap("burst", "burst-3"))))),
+            Once(0.15,
+                Hide("shot"), Cut(0, Swap("burst", "burst-1")), Cut(0.05, Swap("burst", "burst-2")), Cut(0.1, Swap("burst", "burst-3"))))),
         new AnimationHelper(),
         new SceneObject("Look", scale: size)
         {
@@ -27,7 +28,8 @@ public static class Shots
     }.Get<T>()!;
 
     /// <summary>Every shot's life: it flies, and where it meets something a burst takes its place.</summary>
-    public static AnimatorScript Flight(string name, Clip fly, Clip burst) => new(name, "OnDeath", bools: "Parry", ints: "Variant MaxVariants")
+    public static AnimatorScript Flight(string name, Clip fly, Clip burst) =>
+        new(name, "OnDeath", bools: "Parry", ints: "Variant MaxVariants")
     {
         { "Fly", fly },
         { "Burst", burst, AtEnd<AbstractProjectile>(static shot => shot.OnDieAnimationComplete()) },

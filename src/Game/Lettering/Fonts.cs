@@ -24,6 +24,9 @@ public static class Fonts
             var capital = char.ToUpperInvariant(letter);
             Add(capital, $"{letter}{capital}{third.FirstOrDefault(pair => pair[0] == letter)?[1]}");
         }
+        for (var letter = 'à'; letter <= 'ž'; letter++)
+            if (char.ToUpperInvariant(letter) is var capital && capital != letter)
+                Add(capital, $"{letter}{capital}");
         Add('-', ":;");
         Add('!', "!1");
         Add('~', "~`");
