@@ -39,6 +39,8 @@ public sealed unsafe partial class Batch : IDisposable
         }
     }
 
+    internal int Layers => canvas.SaveCount;
+
     /// <summary>How many calls to the canvas the present picture has taken.</summary>
     public int Calls { get; private set; }
 

@@ -51,12 +51,15 @@ public abstract class Renderer : Component
 
     internal void DrawOn(Batch batch)
     {
+        var layers = batch.Layers;
         try
         {
             Draw(batch, Placement);
         }
         catch (Exception fault)
         {
+            // What it left open would swallow all that comes after it.
+            batch.Canvas.RestoreToCount(layers);
             Fault.Report(this, "drawing", fault);
         }
     }

@@ -125,7 +125,17 @@ internal sealed class Recording
         DecodedTunes.Add(this);
 
         var target = samples = Allocate();
-        var reader = new VorbisReader(file);
+        VorbisReader reader;
+        try
+        {
+            reader = new(file);
+        }
+        catch (Exception fault)
+        {
+            // It was there when the scene loaded. The disk it was on may not be.
+            Log.Error($"Sound {file} is silent: {fault.Message}");
+            return;
+        }
         Decode(reader, target, Rate / 4);
         decoding = Task.Run(() =>
         {

@@ -113,6 +113,20 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public void FaultyPictureSpoilsNoOther()
+    {
+        AddCamera();
+        World.Add(new SceneObject("faulty") { new Torn() });
+        World.Add(new SceneObject("sound", scale: 40) { new SpriteRenderer { Sprite = Dot } });
+
+        View.Draw(screen);
+        View.Draw(screen);
+
+        Assert.Equal("#ffffff", ColourAt(0, 0));
+        Assert.Contains("faulty", Assert.Single(lines));
+    }
+
+    [Fact]
     public void EffectsChangeThePictureOneAfterAnother()
     {
         var camera = AddCamera();
@@ -159,6 +173,18 @@ public sealed class ViewTests : IDisposable
             using var between = Picture.Take(source.Width, source.Height);
             source.DrawTo(between, material);
             between.DrawTo(destination, material, 1);
+        }
+    }
+
+    private sealed class Torn : Renderer
+    {
+        protected internal override Rect LocalBounds => new(-10, -10, 10, 10);
+
+        protected internal override void Draw(Batch batch, in Matrix3x2 placement)
+        {
+            batch.Canvas.Save();
+            batch.Canvas.Translate(1000, 0);
+            throw new InvalidOperationException("torn");
         }
     }
 }

@@ -44,6 +44,19 @@ public sealed class SoundTests : IDisposable
         Assert.Empty(log);
     }
 
+    [Fact]
+    public void TuneThatIsGoneByNowIsSilent()
+    {
+        var file = Path.GetTempFileName();
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "Sound/tune.ogg"), file, overwrite: true);
+        var tune = new Sound(file);
+        Assert.Equal(12, tune.Length, 0.01f);
+        File.Delete(file);
+
+        Assert.Equal(0, Hear(tune, 0.1f).Max());
+        Assert.Contains(file, Assert.Single(log));
+    }
+
     private static float[] Hear(Sound sound, float seconds)
     {
         var voice = new Voice { Sound = sound };
