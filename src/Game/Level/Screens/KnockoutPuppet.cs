@@ -10,9 +10,9 @@ internal static class KnockoutPuppet
 
     private static readonly PaperWord knockout = Word("Knockout!");
 
-    private static readonly AnimatorScript Script = new("Knockout")
+    private static readonly AnimatorScript Script = new("Knockout", triggers: "Start StartMaus")
     {
-        { "Wait", Loop(1, Hide("all")) },
+        { "Wait", Loop(1, Hide("all")), On("Start", "Start"), On("StartMaus", "Start") },
         {
             "Start",
             Once(Length,

@@ -29,7 +29,7 @@ public sealed class LevelKOAnimation : AbstractLevelHUDComponent
             word.Show(KnockoutPuppet.Victory);
         if (World.Find<LevelBossDeathExploder>() is { } boss && boss.transform.Position.Y > LevelHUD.Current!.transform.Position.Y)
             transform.SetLocalPosition(y: -transform.LocalPosition.Y);
-        animator!.Play("Start");
+        animator!.SetTrigger(isMausoleum ? "StartMaus" : "Start");
         while (state == State.Animating)
             yield return Wait.Frame;
     }
