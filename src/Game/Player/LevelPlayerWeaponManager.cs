@@ -90,7 +90,7 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
         base.OnAwake();
         basePlayer.damageReceiver.OnDamageTaken += OnDamageTaken;
         Level.Current?.OnLevelEndEvent += OnLevelEnd;
-        player.motor.OnDashStartEvent += EndBasic;
+        player.motor.OnDashStartEvent += OnDash;
         weaponsRoot = Child("Weapons");
         aim = Child("Aim");
 
@@ -207,6 +207,13 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
         OnWeaponChangeEvent?.Invoke(weapon);
         if (actions.GetButton(BrimbleButton.Shoot))
             StartBasic();
+    }
+
+    // After a knock-up it may cut an EX clip short, which then never tells of its end.
+    private void OnDash()
+    {
+        EndBasic();
+        isFiringEx = false;
     }
 
     private void OnDamageTaken(DamageDealer.DamageInfo info) => isFiringEx &= player.stats.SuperInvincible;

@@ -41,6 +41,19 @@ public sealed class WeaponTests : ArenaTest
         Assert.Equal(2 * 4 / 16f, One.stats.SuperMeter);
     }
 
+    [Fact]
+    public void DashAfterAKnockUpFreesTheGunOfItsExShot()
+    {
+        One.stats.AddEx();
+        One.damageReceiver.Invulnerable(9);
+        Hold("Z", 1);
+        One.OnPitKnockUp(Ground, 1);
+        Hold("X", 1);
+        Until(() => !One.motor.Dashing);
+        Hold("C", 10);
+        Assert.NotNull(World.Find<BasicProjectile>());
+    }
+
     [Theory]
     [InlineData("Right", -70)]
     [InlineData("Up", 0)]
