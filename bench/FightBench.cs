@@ -56,8 +56,9 @@ internal static class FightBench
             Advance();
         PlayerStatsManager.DebugToggleInvincible();
 
-        // Where they are heard, sounds are made beside the game; here the first to ask how long they are would wait for them.
+        // With a sound card they are made beside the game, before the fight; without one, the first to ask how long they are waits for them.
         World.FindAll<AudioSource>().ForEach(static source => _ = source.Clip?.Length);
+        GC.Collect();
         var frames = new List<Frame>(10_000);
         while (!Level.Current.Ending)
         {
