@@ -13,10 +13,10 @@ internal static class Offscreen
         Window.Open("Bench");
     }
 
-    /// <summary>As the window does it, without waiting for the display.</summary>
+    /// <summary>As the window does it, but waiting for the driver alone: on a busy machine it would pile up pictures and their memory.</summary>
     public static unsafe void Present()
     {
-        Window.Context!.Flush();
+        Window.Context!.Flush(submit: true, synchronous: true);
         SDL3.SDL_GL_SwapWindow(SDL3.SDL_GL_GetCurrentWindow());
     }
 }

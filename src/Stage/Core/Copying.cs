@@ -134,7 +134,6 @@ internal sealed class Copying
         private static readonly ConcurrentDictionary<Type, bool> Shared = [];
 
         private readonly Type type;
-        private ConstructorInfo? constructor;
 
         private Plan(Type type)
         {
@@ -153,12 +152,8 @@ internal sealed class Copying
         /// <summary>Values without references, and what everyone may hold together.</summary>
         public static bool IsShared(Type type) => Shared.GetOrAdd(type, FindIfShared);
 
-        public object Create()
-        {
-            constructor ??= type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])
-                ?? throw new InvalidOperationException($"{type.Name} needs a constructor without arguments to be copied");
-            return constructor.Invoke(null);
-        }
+        /// <summary>It needs a constructor without arguments.</summary>
+        public object Create() => Activator.CreateInstance(type, nonPublic: true)!;
 
         private static bool FindIfShared(Type type) =>
             type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal)

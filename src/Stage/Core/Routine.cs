@@ -29,7 +29,7 @@ public sealed class Routine
     {
         if (HasEnded)
             return;
-        waiters = null;
+        ListPool<Routine>.Return(ref waiters);
         End();
     }
 
@@ -73,7 +73,7 @@ public sealed class Routine
             return true;
         if (wait.Routine is not { HasEnded: false } awaited)
             return false;
-        (awaited.waiters ??= []).Add(this);
+        (awaited.waiters ??= ListPool<Routine>.Rent()).Add(this);
         return true;
     }
 
@@ -85,6 +85,7 @@ public sealed class Routine
         foreach (var waiter in waiters)
             if (!waiter.HasEnded)
                 waiter.Resume();
+        ListPool<Routine>.Return(ref waiters);
     }
 
     private void End()

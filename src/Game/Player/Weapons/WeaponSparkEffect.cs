@@ -16,7 +16,7 @@ public sealed class WeaponSparkEffect : Effect
         transform.SetParent(player.transform, Keep.WorldWithLocalScale);
     }
 
-    public void BringToFrontOfPlayer() => Get<Renderer>()?.Order = FrontOfPlayer;
+    public void BringToFrontOfPlayer() => GetInChildren<Renderer>()?.Order = FrontOfPlayer;
 
     protected override void EachStep()
     {
