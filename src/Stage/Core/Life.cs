@@ -194,7 +194,6 @@ internal static class Life
     {
         if (component.Gone)
             return;
-        Disable(component);
         HearOut(component);
         Routines.StopAll(component);
         component.Vanish();
@@ -206,6 +205,7 @@ internal static class Life
         if (!component.IsCreated || component.IsHeardOut)
             return;
         component.IsHeardOut = true;
+        Disable(component);
         Call(component, "destruction", static component => component.WhenDestroyed());
     }
 

@@ -157,7 +157,7 @@ public class Transform : Mortal
     {
         if (!next.IsAlive)
             next = null;
-        if (next == parent || IsAbove(next))
+        if (Gone || next == parent || IsAbove(next))
             return;
 
         var (there, turned, size, shape) = (Position, EulerAngles, scale, LocalToWorld);

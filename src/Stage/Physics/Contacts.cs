@@ -140,12 +140,16 @@ internal static class Contacts
 
     private static void End(ref Contact contact)
     {
-        var (elderKnew, youngerKnew) = (contact.ElderKnows, contact.YoungerKnows);
-        contact.Break(ref contact.ElderKnows);
-        contact.Break(ref contact.YoungerKnows);
-        if (elderKnew && IsHere(contact.Elder))
+        // Who dies only along with a parent may yet be saved, and hears of it then.
+        var elderHears = contact.ElderKnows && IsHere(contact.Elder);
+        var youngerHears = contact.YoungerKnows && IsHere(contact.Younger);
+        if (elderHears)
+            contact.Break(ref contact.ElderKnows);
+        if (youngerHears)
+            contact.Break(ref contact.YoungerKnows);
+        if (elderHears)
             Tell(contact.Elder, contact.Younger, Moment.Ends);
-        if (youngerKnew && IsHere(contact.Younger))
+        if (youngerHears && IsHere(contact.Younger))
             Tell(contact.Younger, contact.Elder, Moment.Ends);
     }
 
@@ -153,11 +157,13 @@ internal static class Contacts
     {
         var isTrigger = own.IsTrigger || other.IsTrigger;
         var listeners = own.SceneObject.Components;
-        for (var i = 0; i < listeners.Count && own.SceneObject.ActiveInHierarchy && !IsDoomed(own); i++)
+        for (var i = 0; i < listeners.Count; i++)
         {
             // Switched off they hear of it too. Who came on in this very step has yet to start.
             var listener = listeners[i];
             Life.Start(listener);
+            if (!own.SceneObject.ActiveInHierarchy || IsDoomed(own))
+                return;
             try
             {
                 switch (moment)

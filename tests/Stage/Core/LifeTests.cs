@@ -102,6 +102,16 @@ public sealed class LifeTests : WorldTest
     }
 
     [Fact]
+    public void SwitchedOnBySomeoneElsesLastWordsItIsSwitchedOffAgain()
+    {
+        var second = new Diary();
+        var first = new Diary { During = (_, what) => { if (what == "destroyed") (second.Enabled, second.Enabled) = (false, true); } };
+        World.Add(new SceneObject("A") { first, second }).Destroy();
+        Frames(1);
+        Assert.Equal(["created", "enabled", "disabled", "enabled", "disabled", "destroyed"], second.book);
+    }
+
+    [Fact]
     public void WhoGivesUpAtCreationNeverStarts()
     {
         var second = new Diary();
@@ -169,10 +179,12 @@ public sealed class LifeTests : WorldTest
         Frames(1);
         ghost.Add(hand);
         orphan.Transform.Parent = ghost.Transform;
+        ghost.Transform.Parent = orphan.Transform;
         Frames(1);
         Assert.False(ghost.ActiveInHierarchy);
         Assert.Empty(hand.book);
         Assert.Null(orphan.Transform.Parent);
+        Assert.Empty(orphan.Transform.Children);
     }
 
     [Fact]

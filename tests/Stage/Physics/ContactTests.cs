@@ -104,6 +104,17 @@ public sealed class ContactTests : WorldTest
         AssertHeard("Pan -Player", "Pan +Player", "Player +Pan");
     }
 
+    [Fact]
+    public void RiderSavedFromItsDyingPlatformHearsThatItEnds()
+    {
+        var (platform, rider) = (Add("Platform", 0), Add("Rider", 0, hasBody: true));
+        rider.Transform.Parent = platform.Transform;
+        platform.Add(new Diary { During = (_, what) => { if (what == "destroyed") rider.Transform.Parent = null; } });
+        World.Add(new SceneObject("Fuse") { new Diary { During = (_, what) => { if (what == "frame") platform.Destroy(); } } });
+        Frames(2);
+        AssertHeard("Platform +Rider", "Rider +Platform", "Rider -Platform");
+    }
+
     [Theory]
     [InlineData("disabled")]
     [InlineData("hidden")]
