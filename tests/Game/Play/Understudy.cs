@@ -13,7 +13,7 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
     // How it moves, about
     private const float WalkSpeed = 490, DashSpeed = 1100, DashTime = 0.3f;
     private const float JumpSpeed = 1223, JumpHold = 0.16f, Gravity = 5992, FallSpeed = 1620;
-    private const float ParryReach = 40;
+    private const float ParryReach = 60;
 
     // What changes its speed faster did not fall: it took off, landed or bounced.
     private const float HardestPull = 10000;
@@ -154,7 +154,7 @@ internal sealed class Understudy(PlayerId id, Func<IEnumerable<Rect>> announced)
             {
                 var box = threat.At(time);
                 var distance = Distance(box, Body(feet, candidate.Ducks));
-                if (threat.IsPink)
+                if (threat.IsPink && !isDashing)
                 {
                     if (!parries && distance <= ParryReach / 2 && feet.Y > level.Ground)
                         (parries, rise) = (true, FallSpeed);

@@ -129,7 +129,7 @@ internal sealed class SlimePuppet
     /// <summary>The fist comes at the height of a chest: one can duck or dash below it.</summary>
     private void Punch()
     {
-        var (reach, height) = size > 1 ? (-430, 118) : (-300, 85);
+        var (reach, height) = size > 1 ? (-520, 118) : (-430, 85);
         var fist = Pose(Swap("fist", "clenched"), Reach("fist", 62 * size, 110 * size), Turn("fist", -20), Scale("fist", 1.15));
         var punch = Pose(Swap("fist", "clenched"), Reach("fist", reach, height), Scale("fist", 1.1, 1));
 

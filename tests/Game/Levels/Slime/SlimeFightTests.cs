@@ -11,7 +11,7 @@ public sealed class SlimeFightTests : BossFightTests
         foreach (var slime in World.FindAll<SlimeLevelSlime>())
             if (IsIn(slime, "Punch_Start", "Punch_Pre_Hold", "Punch", "Punch_Hold"))
             {
-                var (x, reach) = (slime.transform.Position.X, slime.isBig ? 620 : 420);
+                var (x, reach) = (slime.transform.Position.X, slime.isBig ? 700 : 540);
                 yield return slime.facingDirection == SlimeLevelSlime.Direction.Right
                     ? new(x, -140, x + reach, -20)
                     : new(x - reach, -140, x, -20);
