@@ -36,8 +36,7 @@ public static class DataFolder
     {
         var path = FullPath(name);
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
-        // Two games at once must not write into each other's.
-        var draft = $"{path}.{Environment.ProcessId}.new";
+        var draft = Beside(path, "new");
         try
         {
             using (var file = File.Create(draft))
@@ -58,9 +57,9 @@ public static class DataFolder
 
     private static void Replace(string path, string draft)
     {
-        var kept = path + ".kept";
+        var kept = Beside(path, "kept");
         for (var i = 2; File.Exists(kept); i++)
-            kept = $"{path}.kept{i}";
+            kept = Beside(path, $"kept{i}");
         try
         {
             File.Replace(draft, path, kept);
@@ -73,6 +72,9 @@ public static class DataFolder
         }
         Log.Warning($"What {path} held before is kept as {kept}");
     }
+
+    /// <summary>Two games at once must not write into each other's.</summary>
+    private static string Beside(string path, string what) => $"{path}.{Environment.ProcessId}.{what}";
 
     private static string FullPath(string name) => System.IO.Path.Combine(Path, name);
 

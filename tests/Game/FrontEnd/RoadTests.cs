@@ -98,7 +98,7 @@ public sealed class RoadTests : StageTest
 
         Press(KeyCode.Enter);
         Arrive(House);
-        Assert.Equal(damaged, File.ReadAllText(folder.Slot(0) + ".kept"));
+        Assert.Equal([damaged], folder.Kept(0));
         folder.Restart();
         Assert.True(PlayerData.GetDataForSlot(0).CurrentMapData.sessionStarted);
         Assert.True(PlayerData.GetDataForSlot(2).IsTutorialCompleted);

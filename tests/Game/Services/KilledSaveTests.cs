@@ -25,6 +25,7 @@ public sealed class KilledSaveTests : IDisposable
         {
             PlayerData.Data.AddCurrency(PlayerId.PlayerOne, 1);
             PlayerData.SaveCurrentFile();
+            World.Advance();
             Console.WriteLine(PlayerData.Data.GetCurrency(PlayerId.PlayerOne));
         }
     }
@@ -57,7 +58,8 @@ public sealed class KilledSaveTests : IDisposable
             Assert.True(one.StandardOutput.ReadLine() is not null && other.StandardOutput.ReadLine() is not null);
         one.Kill();
         other.Kill();
-        Assert.DoesNotContain("error", one.StandardError.ReadToEnd() + other.StandardError.ReadToEnd());
+        // Where one gets in the other's way, it tries again.
+        Assert.DoesNotContain("SAVE FAILED: ", one.StandardError.ReadToEnd() + other.StandardError.ReadToEnd());
     }
 
     private static Process Start() => Process.Start(new ProcessStartInfo("dotnet", [typeof(KilledSaveTests).Assembly.Location, DataFolder.Path])

@@ -17,6 +17,10 @@ public sealed class SaveFolder : IDisposable
     public string[] Files =>
         [.. Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories).Select(file => Path.GetFileName(file)!).Order()];
 
+    /// <summary>What the slot held before, as it was kept.</summary>
+    public string[] Kept(int slot) =>
+        [.. Directory.GetFiles(DataFolder.Path, $"*slot_{slot}.sav.*.kept*", SearchOption.AllDirectories).Select(File.ReadAllText)];
+
     public void Store(int slot, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Slot(slot))!);

@@ -70,7 +70,7 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal(damaged, File.ReadAllText(folder.Slot(0)));
 
         Earn(0);
-        Assert.Equal(damaged, File.ReadAllText(folder.Slot(0) + ".kept"));
+        Assert.Equal([damaged], folder.Kept(0));
         Earn(0);
         folder.Restart();
         Assert.Equal(2, Money(0));
@@ -93,7 +93,7 @@ public sealed class SaveSlotTests : IDisposable
         folder.Store(0, "hours of play");
         Earn(0);
         Earn(0);
-        Assert.Equal("hours of play", File.ReadAllText(folder.Slot(0) + ".kept"));
+        Assert.Equal(["hours of play"], folder.Kept(0));
         Assert.Equal(2, folder.Files.Length);
     }
 
@@ -109,7 +109,7 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal((0, 1), (Money(0), Money(1)));
 
         Earn(0);
-        Assert.Contains("brimble_player_data_v1_slot_0.sav.kept", folder.Files);
+        Assert.Single(folder.Kept(0));
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public sealed class SaveSlotTests : IDisposable
 
         Assert.Equal(1, Init());
         Earn(0);
-        Assert.Equal(["brimble_player_data_v1_slot_0.sav", "brimble_player_data_v1_slot_0.sav.kept"], folder.Files);
+        Assert.Equal(2, folder.Files.Length);
     }
 
     [Fact]
