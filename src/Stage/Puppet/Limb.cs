@@ -73,7 +73,7 @@ internal sealed class Limb
         if (along == Vector2.Zero)
             return;
         var aside = new Vector2(-along.Y, along.X) / along.Length() * (width / 2 * MathF.Sqrt(MathF.Abs(from.GetDeterminant())));
-        points.AddRange([a - aside, a + aside, b - aside, b + aside]);
+        points.AddRange((ReadOnlySpan<Vector2>)[a - aside, a + aside, b - aside, b + aside]);
     }
 
     /// <param name="from">Where the part at its start is.</param>
