@@ -43,7 +43,11 @@ internal static class Contacts
 
         // Ends come first: from one belt to the next, the old one lets go before the new one pulls.
         foreach (ref var contact in CollectionsMarshal.AsSpan(Ended))
+        {
             End(ref contact);
+            if (contact.IsOpen && lasting.BinarySearch(contact) is < 0 and var place)
+                lasting.Insert(~place, contact);
+        }
         foreach (ref var contact in CollectionsMarshal.AsSpan(lasting))
         {
             // One of the two may have died of an earlier contact.
@@ -210,6 +214,9 @@ internal static class Contacts
 
         /// <summary>One of the two went away, if only for a moment: when they touch again, it is a new contact.</summary>
         public bool IsBroken { get; private set; }
+
+        /// <summary>Someone who knows of it could not be told of its end yet.</summary>
+        public readonly bool IsOpen => ElderKnows && Elder.IsOn || YoungerKnows && Younger.IsOn;
 
         public void Break(ref bool knows) => (IsBroken, knows) = (true, false);
 

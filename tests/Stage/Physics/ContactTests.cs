@@ -104,14 +104,18 @@ public sealed class ContactTests : WorldTest
         AssertHeard("Pan -Player", "Pan +Player", "Player +Pan");
     }
 
-    [Fact]
-    public void RiderSavedFromItsDyingPlatformHearsThatItEnds()
+    [Theory]
+    [InlineData("step")]
+    [InlineData("frame")]
+    public void RiderSavedFromItsDyingPlatformHearsThatItEnds(string when)
     {
         var (platform, rider) = (Add("Platform", 0), Add("Rider", 0, hasBody: true));
         rider.Transform.Parent = platform.Transform;
         platform.Add(new Diary { During = (_, what) => { if (what == "destroyed") rider.Transform.Parent = null; } });
-        World.Add(new SceneObject("Fuse") { new Diary { During = (_, what) => { if (what == "frame") platform.Destroy(); } } });
+        Frames(1);
+        World.Add(new SceneObject("Fuse") { new Diary { During = (_, what) => { if (what == when) platform.Destroy(); } } });
         Frames(2);
+        book.RemoveAll(static line => line.Contains('='));
         AssertHeard("Platform +Rider", "Rider +Platform", "Rider -Platform");
     }
 
