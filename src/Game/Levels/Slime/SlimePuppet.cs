@@ -35,8 +35,11 @@ internal sealed class SlimePuppet
 
     private static Gesture Face(string eyes, string mouth) => Pose(Swap("eyes", eyes), Swap("mouth", mouth));
 
-    /// <summary>Lower, but not wider than its skin: nobody who stands beside it should be hit by a mere squash.</summary>
+    /// <summary>Lower, but not wider than its skin.</summary>
     private static Gesture Sunk(double height) => Scale("body", 1.02, height);
+
+    /// <summary>Down for a jump, but no wider than it stands: nobody beside it should be hit by a mere squash.</summary>
+    private static Gesture Crouched(double height = 1) => Pose(Flat, Scale("body", 0.83, height));
 
     private void Begin()
     {
@@ -86,7 +89,7 @@ internal sealed class SlimePuppet
 
     private void Jump()
     {
-        script.Add("Gather", Once(0.15, WindUp(0.15, Flat, Face("smug", "pressed"))), On("end", "Jump_Squish_Loop"));
+        script.Add("Gather", Once(0.15, WindUp(0.15, Crouched(), Face("smug", "pressed"))), On("end", "Jump_Squish_Loop"));
         script.Add("Jump_Squish_Start",
             Once(0.17,
                 Cut(0, Flat, Sunk(0.72), Face("strain", "pressed"), Scale("curl", 0.85, 1.25)),
@@ -96,8 +99,8 @@ internal sealed class SlimePuppet
             On("end", "Jump_Squish_Loop"));
         script.Add("Jump_Squish_Loop",
             Once(0.5,
-                WindUp(0.17, Flat, Sunk(0.95), Face("smug", "pressed"), Turn("curl", -14)),
-                Pose(0.5, Flat, Sunk(0.84), Face("smug", "pressed"), Turn("curl", -24)),
+                WindUp(0.17, Crouched(0.95), Face("smug", "pressed"), Turn("curl", -14)),
+                Pose(0.5, Crouched(0.84), Face("smug", "pressed"), Turn("curl", -24)),
                 During(0.17, 0.5, Shiver("body", 0.8 * size))),
             On("Continue", "Take_Off"));
         script.Add("Take_Off",
