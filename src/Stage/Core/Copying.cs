@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Emit;
 
 namespace Stage;
 
@@ -79,11 +80,10 @@ internal sealed class Copying
 
     private void CopyFields(object from, object to)
     {
-        foreach (var (field, isPlain) in Plan.For(from.GetType()).Fields)
-        {
-            var value = field.GetValue(from);
-            field.SetValue(to, isPlain ? value : CopyValue(value));
-        }
+        var plan = Plan.For(from.GetType());
+        plan.CopyPlainFields(from, to);
+        foreach (var field in plan.DeepFields)
+            field.SetValue(to, CopyValue(field.GetValue(from)));
     }
 
     private object? CopyValue(object? value)
@@ -121,9 +121,8 @@ internal sealed class Copying
                 var copy = Clone(value);
                 if (!value.GetType().IsValueType)
                     copies.Add(value, copy);
-                foreach (var (field, isPlain) in Plan.For(value.GetType()).Fields)
-                    if (!isPlain)
-                        field.SetValue(copy, CopyValue(field.GetValue(value)));
+                foreach (var field in Plan.For(value.GetType()).DeepFields)
+                    field.SetValue(copy, CopyValue(field.GetValue(value)));
                 return copy;
         }
     }
@@ -131,9 +130,15 @@ internal sealed class Copying
     /// <summary>What copying a class takes, worked out once.</summary>
     private sealed class Plan
     {
+        // Shots and sparks reach it soon, most others never.
+        private const int Often = 20;
+
         private static readonly ConcurrentDictionary<Type, bool> Shared = [];
 
         private readonly Type type;
+        private readonly List<FieldInfo> plainFields = [];
+        private Action<object, object>? copyPlainFields;
+        private int timesCopied;
 
         private Plan(Type type)
         {
@@ -142,10 +147,11 @@ internal sealed class Copying
             for (var level = type; level is not null && level != typeof(Component) && level != typeof(Transform); level = level.BaseType)
                 foreach (var field in level.GetFields(OwnFields))
                     if (!isPart || IsAuthored(field))
-                        Fields.Add((field, IsShared(field.FieldType)));
+                        (IsShared(field.FieldType) ? plainFields : DeepFields).Add(field);
         }
 
-        public List<(FieldInfo Field, bool IsPlain)> Fields { get; } = [];
+        /// <summary>Their values need copies of their own.</summary>
+        public List<FieldInfo> DeepFields { get; } = [];
 
         public static Plan For(Type type) => Plans.GetOrAdd(type, static type => new(type));
 
@@ -154,6 +160,35 @@ internal sealed class Copying
 
         /// <summary>It needs a constructor without arguments.</summary>
         public object Create() => Activator.CreateInstance(type, nonPublic: true)!;
+
+        /// <summary>One by one each value leaves a box behind. Code that does without is worth its making only for what is copied often.</summary>
+        public void CopyPlainFields(object from, object to)
+        {
+            if (copyPlainFields is null && Interlocked.Increment(ref timesCopied) == Often)
+                copyPlainFields = MakeCode();
+            if (copyPlainFields is not null)
+                copyPlainFields(from, to);
+            else
+                foreach (var field in plainFields)
+                    field.SetValue(to, field.GetValue(from));
+        }
+
+        private Action<object, object> MakeCode()
+        {
+            var method = new DynamicMethod("Copy", null, [typeof(object), typeof(object)], type, skipVisibility: true);
+            var code = method.GetILGenerator();
+            foreach (var field in plainFields)
+            {
+                code.Emit(OpCodes.Ldarg_1);
+                code.Emit(OpCodes.Castclass, type);
+                code.Emit(OpCodes.Ldarg_0);
+                code.Emit(OpCodes.Castclass, type);
+                code.Emit(OpCodes.Ldfld, field);
+                code.Emit(OpCodes.Stfld, field);
+            }
+            code.Emit(OpCodes.Ret);
+            return method.CreateDelegate<Action<object, object>>();
+        }
 
         private static bool FindIfShared(Type type) =>
             type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal)

@@ -52,6 +52,18 @@ public sealed class CopyTests : WorldTest
         Assert.True(twin.SceneObject.ActiveInHierarchy);
     }
 
+    [Fact]
+    public void TheHundredthCopyIsLikeTheFirst()
+    {
+        var ink = new Ink { Name = "ink" };
+        var template = new SceneObject("Quiver") { new Quiver { Ink = ink, Arrows = [new() { Length = 3 }], Cache = 7, Speed = 9 } };
+        for (var i = 0; i < 100; i++)
+        {
+            var twin = template.Copy().Get<Quiver>()!;
+            Assert.Equal((ink, 3, 0, 9), (twin.Ink, twin.Arrows[0].Length, twin.Cache, twin.Speed));
+        }
+    }
+
     private sealed class Ink : Asset;
 
     private sealed class Arrow
