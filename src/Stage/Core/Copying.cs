@@ -161,7 +161,7 @@ internal sealed class Copying
         /// <summary>It needs a constructor without arguments.</summary>
         public object Create() => Activator.CreateInstance(type, nonPublic: true)!;
 
-        /// <summary>One by one each value leaves a box behind. Code that does without is worth its making only for what is copied often.</summary>
+        /// <summary>One by one, each value leaves a box behind. Code that does without is worth making for what is copied often.</summary>
         public void CopyPlainFields(object from, object to)
         {
             if (copyPlainFields is null && Interlocked.Increment(ref timesCopied) == Often)
