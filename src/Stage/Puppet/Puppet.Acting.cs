@@ -64,13 +64,24 @@ public sealed partial class Puppet
             return;
         lastDrawing = drawing;
 
-        // Higher layers own what their clips speak of, the lowest one all the rest.
+        // Whose state each part is in, and how far each track's clip has taken its parts there.
+        Span<int> entries = stackalloc int[cutout.Parts.Count];
         Span<float> arrivals = stackalloc float[tracks.Length];
-        var count = cutout.Parts.Count;
-        if (asked.Length < count)
-            asked = new Stance[count];
+        Ask(tracks, entries, arrivals);
+        for (var part = 0; part < entries.Length; part++)
+            Lead(part, entries[part], arrivals[entries[part] % tracks.Length], clock);
+        isFresh = false;
+        Compose();
+        foreach (var pin in animator!.Pins)
+            pin.Follow(this);
+    }
+
+    /// <summary>Higher layers own what their clips speak of, the lowest one all the rest.</summary>
+    private void Ask(AnimatorTrack[] tracks, Span<int> entries, Span<float> arrivals)
+    {
+        if (asked.Length < entries.Length)
+            asked = new Stance[entries.Length];
         Array.Fill(asked, Stance.Rest);
-        Span<int> entries = stackalloc int[count];
         entries.Clear();
         for (var i = 0; i < tracks.Length; i++)
         {
@@ -87,26 +98,22 @@ public sealed partial class Puppet
             role.Play(round, drawn, asked);
             arrivals[i] = role.Arrival(drawn);
         }
+    }
 
-        for (var part = 0; part < count; part++)
+    /// <summary>From where a new state found the part to what is asked of it now.</summary>
+    private void Lead(int part, int entry, float arrival, float clock)
+    {
+        ref var joint = ref joints[part];
+        if (isFresh)
+            (joint.Entry, joint.Since, joint.Found) = (entry, float.MinValue, Stance.Rest);
+        else if (joint.Entry != entry)
         {
-            ref var joint = ref joints[part];
-            if (isFresh)
-                (joint.Entry, joint.Since, joint.Found) = (entries[part], float.MinValue, Stance.Rest);
-            else if (joint.Entry != entries[part])
-            {
-                (joint.Entry, joint.Since, joint.Found) = (entries[part], clock, joint.Shown);
-                lastEntry = clock;
-            }
-            var onTheWay = (clock - joint.Since + Clock.Delta) / ShortestWay;
-            var arrival = arrivals[entries[part] % tracks.Length];
-            var share = onTheWay < 1 ? MathF.Min(onTheWay, arrival) : arrival;
-            joint.Shown = share == 0 ? joint.Found : share == 1 ? asked[part] : Stance.Between(joint.Found, asked[part], share);
+            (joint.Entry, joint.Since, joint.Found) = (entry, clock, joint.Shown);
+            lastEntry = clock;
         }
-        isFresh = false;
-        Compose();
-        foreach (var pin in animator!.Pins)
-            pin.Follow(this);
+        var onTheWay = (clock - joint.Since + Clock.Delta) / ShortestWay;
+        var share = onTheWay < 1 ? MathF.Min(onTheWay, arrival) : arrival;
+        joint.Shown = share == 0 ? joint.Found : share == 1 ? asked[part] : Stance.Between(joint.Found, asked[part], share);
     }
 
     /// <summary>One that appeared after the animators had their turn must not be seen at rest.</summary>
