@@ -4,7 +4,18 @@ namespace Stage;
 internal static class Larynx
 {
     // Where the mouth resonates, how loud the throat and the breath are, where the breath hisses, how long it takes.
-    private readonly record struct Mouth(float First, float Second, float Third, float Throat, float Breath, float Hiss, float Time);
+    private readonly record struct Mouth(float First, float Second, float Third, float Throat, float Breath, float Hiss, float Time)
+    {
+        /// <summary>The jaw is slower than throat and breath, and stays where it is for a letter that doesn't need it.</summary>
+        public Mouth Toward(in Mouth goal, float slow, float quick) => new(
+            goal.First > 0 ? First + (goal.First - First) * slow : First,
+            goal.First > 0 ? Second + (goal.Second - Second) * slow : Second,
+            goal.First > 0 ? Third + (goal.Third - Third) * slow : Third,
+            Throat + (goal.Throat - Throat) * quick,
+            Breath + (goal.Breath - Breath) * quick,
+            goal.Hiss > 0 ? Hiss + (goal.Hiss - Hiss) * quick : Hiss,
+            0);
+    }
 
     private static Mouth Shape(char letter) => letter switch
     {
@@ -37,7 +48,8 @@ internal static class Larynx
         var mood = word[^1];
         var letters = word.TrimEnd('!', '?');
         // "Uh", "ooh": an h that opens nothing is silent.
-        var mouths = letters.Where((letter, i) => letter != 'h' || char.IsLetter(letters.ElementAtOrDefault(i + 1))).Select(Shape).ToArray();
+        var spoken = letters.Where((letter, i) => letter != 'h' || char.IsLetter(letters.ElementAtOrDefault(i + 1)));
+        var mouths = spoken.Select(Shape).ToArray();
         var unit = length / mouths.Sum(mouth => mouth.Time);
         // A small throat is a short one.
         var size = MathF.Pow(pitch / 150, .35f);
@@ -58,24 +70,11 @@ internal static class Larynx
             }
             var goal = index < mouths.Length ? mouths[index] : default;
             const float quick = 1 / (.008f * Noise.Rate), slow = 1 / (.018f * Noise.Rate);
-            now = new(
-                goal.First > 0 ? now.First + (goal.First - now.First) * slow : now.First,
-                goal.First > 0 ? now.Second + (goal.Second - now.Second) * slow : now.Second,
-                goal.First > 0 ? now.Third + (goal.Third - now.Third) * slow : now.Third,
-                now.Throat + (goal.Throat - now.Throat) * quick,
-                now.Breath + (goal.Breath - now.Breath) * quick,
-                goal.Hiss > 0 ? now.Hiss + (goal.Hiss - now.Hiss) * quick : now.Hiss, 0);
+            now = now.Toward(goal, slow, quick);
 
             lilt += (aim - lilt) * slow * .5f;
             wander += (take.Hiss() * 3 - wander) * .0008f;
-            var way = t / length;
-            var tune = mood switch
-            {
-                '!' => 1 + .45f * MathF.Sin(MathF.PI * MathF.Min(1, way * 1.15f)) - .15f * way,
-                '?' => .92f + .6f * way * way * way,
-                _ => 1.06f - .2f * way,
-            };
-            phase += pitch * tune * lilt * (1 + wander * .2f) / Noise.Rate;
+            phase += pitch * Tune(mood, t / length) * lilt * (1 + wander * .2f) / Noise.Rate;
             phase -= MathF.Floor(phase);
 
             var throat = (Glottis(phase) + .04f * take.Hiss()) * now.Throat;
@@ -86,6 +85,14 @@ internal static class Larynx
             return voice + now.Breath * hiss.Band(take.Hiss(), now.Hiss * size, 1.6f);
         });
     }
+
+    /// <summary>A shout rises and falls, a question rises, the rest sinks.</summary>
+    private static float Tune(char mood, float way) => mood switch
+    {
+        '!' => 1 + .45f * MathF.Sin(MathF.PI * MathF.Min(1, way * 1.15f)) - .15f * way,
+        '?' => .92f + .6f * way * way * way,
+        _ => 1.06f - .2f * way,
+    };
 
     // The flow of air through the vocal folds, as the lips pass it on: a swell, then a sudden stop.
     private static float Glottis(float phase) => phase switch
