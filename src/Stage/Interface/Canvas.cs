@@ -18,7 +18,7 @@ public sealed class Canvas : Renderer
 
     private static readonly SKPaint Veil = new();
 
-    // From back to front. Where a group begins that fades or is cut off at an edge, that stands in place of a piece, and at its end nothing.
+    // From back to front. A group that fades or is cut off has its opacity or its edge in place of its first piece, and 0 behind its last.
     private readonly List<(Renderer? Piece, float Opacity, ScrollView? Edge)> pieces = [];
 
     protected internal override Rect LocalBounds => (Transform as RectTransform)?.Rect ?? default;
@@ -119,11 +119,9 @@ public sealed class Canvas : Renderer
         var edge = shown ? from.SceneObject.Get<ScrollView>() : null;
         if (edge is not null)
             pieces.Add((null, 1, edge));
-
-        // Counted, because an enumerator would be left behind in every frame.
-        for (var i = 0; i < from.Children.Count; i++)
-            if (from.Children[i].SceneObject.ActiveInHierarchy)
-                Gather(from.Children[i], shown);
+        foreach (var child in from.ChildList)
+            if (child.SceneObject.ActiveInHierarchy)
+                Gather(child, shown);
         if (edge is not null)
             pieces.Add((null, 0, null));
         if (fades)

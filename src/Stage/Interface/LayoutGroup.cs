@@ -34,9 +34,9 @@ public abstract class LayoutGroup : Component
             own.SizeDelta = Measure();
         var room = own.Rect.Size - Paddings;
         var (at, across) = (new Vector2(PaddingLeft, -PaddingTop), Vector2.One - Direction);
-        for (var i = 0; i < own.Children.Count; i++)
+        foreach (var child in own.ChildList)
         {
-            if (own.Children[i] is not RectTransform piece || !piece.SceneObject.Active)
+            if (child is not RectTransform piece || !piece.SceneObject.Active)
                 continue;
             var size = SizeOf(piece) * Direction + room * across;
             (piece.AnchorMin, piece.AnchorMax, piece.SizeDelta) = (Anchor.TopLeft, Anchor.TopLeft, size);
@@ -61,9 +61,9 @@ public abstract class LayoutGroup : Component
     private Vector2 Measure()
     {
         var (along, across, count) = (Vector2.Zero, Vector2.Zero, 0);
-        for (var i = 0; i < Transform.Children.Count; i++)
+        foreach (var child in Transform.ChildList)
         {
-            if (Transform.Children[i] is not RectTransform piece || !piece.SceneObject.Active)
+            if (child is not RectTransform piece || !piece.SceneObject.Active)
                 continue;
             var size = SizeOf(piece);
             (along, across, count) = (along + size, Vector2.Max(across, size), count + 1);

@@ -139,7 +139,7 @@ public sealed class RectTransform : Transform
     private void TellChildren(Rect before)
     {
         var now = Rect;
-        foreach (var child in Children)
+        foreach (var child in ChildList)
             if (child is RectTransform rectangle)
                 rectangle.Follow(before, now);
     }
