@@ -60,6 +60,7 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
     {
         Log.Info("DisableInput");
         allowInput = false;
+        // The manager still counts as firing: a button that is held all the while has to be pressed anew.
         weapons[currentWeapon].EndBasic();
     }
 
