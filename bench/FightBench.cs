@@ -5,8 +5,8 @@ using Stage;
 namespace Bench;
 
 /// <summary>
-/// The slime fight on Normal, from the curtain to the knockout, with four hands that never rest. To be the first in its process: what is slow the
-/// first time belongs to the figures.
+/// The slime fight on Normal, from the curtain to the knockout, with four hands that never rest. To be the first in its process: what is
+/// slow the first time belongs to the figures.
 /// </summary>
 internal static class FightBench
 {
@@ -56,7 +56,7 @@ internal static class FightBench
             Advance();
         PlayerStatsManager.DebugToggleInvincible();
 
-        // With a sound card they are made beside the game, before the fight; without one, the first to ask how long they are waits for them.
+        // With a sound card sounds are made beside the game, before the fight; without one, the first to ask for their length waits.
         World.FindAll<AudioSource>().ForEach(static source => _ = source.Clip?.Length);
         GC.Collect();
         var frames = new List<Frame>(10_000);

@@ -3,7 +3,9 @@ using Stage;
 
 namespace Bench;
 
-/// <summary>A window that needs no display. Where the processor has to draw, its driver takes every call and leaves the pixels out.</summary>
+/// <summary>
+/// A window that needs no display. Where the processor has to draw, its driver takes every call and leaves the pixels out.
+/// </summary>
 internal static class Offscreen
 {
     public static void Open()
@@ -13,7 +15,9 @@ internal static class Offscreen
         Window.Open("Bench");
     }
 
-    /// <summary>As the window does it, but waiting for the driver alone: on a busy machine it would pile up pictures and their memory.</summary>
+    /// <summary>
+    /// As the window does it, but waiting for the driver alone: on a busy machine it would pile up pictures and their memory.
+    /// </summary>
     public static unsafe void Present()
     {
         Window.Context!.Flush(submit: true, synchronous: true);

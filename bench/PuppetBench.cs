@@ -38,7 +38,9 @@ internal static class PuppetBench
         return ((together.Milliseconds - alone.Milliseconds) / Actors, (together.Bytes - alone.Bytes) / Actors);
     }
 
-    /// <summary>The median of many frames' halves would hide the drawings that change 12 times a second, so whole seconds are compared.</summary>
+    /// <summary>
+    /// The median of many frames' halves would hide the drawings that change 12 times a second, so whole seconds are compared.
+    /// </summary>
     private static (double Milliseconds, long Bytes) Frame(SKSurface screen)
     {
         const int Frames = 60, Rounds = 20;

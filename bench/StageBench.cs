@@ -4,7 +4,9 @@ using Stage;
 
 namespace Bench;
 
-/// <summary>A crowded fight: what it costs the main thread, from the first callback to the last call that draws it; the pixels are not counted.</summary>
+/// <summary>
+/// A crowded fight: what it costs the main thread, from the first callback to the last call that draws it; the pixels are not counted.
+/// </summary>
 internal static class StageBench
 {
     private const int Templates = 40, Sprites = 2000, Colliders = 300, Movers = 100, Routines = 100, Animators = 60;

@@ -35,7 +35,8 @@ public static class Effects
     /// <summary>Swells, rises and pops.</summary>
     public static Effect Bubble(float size = 1, Color? tint = null, double temper = 1) =>
         Make(
-            "bubble", "bubble-1 bubble-2 bubble-3 bubble-2 bubble-3 bubble-4 pop-1 pop-2", 0.8, (6, 50, 0), size, tint, temper, mirrors: true);
+            "bubble", "bubble-1 bubble-2 bubble-3 bubble-2 bubble-3 bubble-4 pop-1 pop-2", 0.8, (6, 50, 0), size, tint, temper,
+            mirrors: true);
 
     public static Effect ParrySpark(float size = 1) =>
         Make("parry", "parry-1 parry-2 parry-3", 0.3, (0, 0, 0.3), size, null, 1, turns: true, inPause: true);

@@ -58,6 +58,13 @@ public sealed class PaperWord
 
     public Act Leave(double at, double between = 0.03) => InTurn(at, between, 0.15, Vanish);
 
+    /// <summary>One letter after the other does this for so many seconds.</summary>
+    public Act InTurn(double at, double between, double seconds, Func<string, Act> act)
+    {
+        var acts = Enumerable.Range(0, count).Select(i => During(i * between, i * between + seconds, act($"{i + 1}")));
+        return During(at, double.PositiveInfinity, [.. acts]);
+    }
+
     private void Write(string line, float baseline)
     {
         var pieces = line.Select(letter => letter == ' ' ? null : PaperLetter.Find(letter)).ToArray();
@@ -101,11 +108,4 @@ public sealed class PaperWord
     private void Draw(FormattableString part) => svg.Append(FormattableString.Invariant(part));
 
     private float Wobble() => (hand.NextSingle() * 2 - 1) * CardWobble;
-
-    /// <summary>One letter after the other does this for so many seconds.</summary>
-    public Act InTurn(double at, double between, double seconds, Func<string, Act> act)
-    {
-        var acts = Enumerable.Range(0, count).Select(i => During(i * between, i * between + seconds, act($"{i + 1}")));
-        return During(at, double.PositiveInfinity, [.. acts]);
-    }
 }

@@ -89,9 +89,10 @@ public sealed partial class PlayerData
                 NextFrame(() => Load(attempts - 1, whenDone));
                 return;
             }
+            var read = SAVE_FILE_KEYS.Select((key, slot) => Read(key, texts.ElementAtOrDefault(slot) ?? "", failed));
+
             // A file that went bad since it was last read has left its progress in memory.
-            _saveFiles =
-                [.. SAVE_FILE_KEYS.Select((key, slot) => Read(key, texts.ElementAtOrDefault(slot) ?? "", failed) ?? _saveFiles?[slot] ?? new())];
+            _saveFiles = [.. read.Select((data, slot) => data ?? _saveFiles?[slot] ?? new())];
             Data.LoadDialogueVariables();
             whenDone?.Invoke();
         });

@@ -137,7 +137,9 @@ public sealed class Animator : Component
             Tracks[layer].Weight = weight;
     }
 
-    /// <summary>Reports names in its clips that its puppets don't know. The first animator with a script does so by itself when it comes on.</summary>
+    /// <summary>
+    /// Reports names in its clips that its puppets don't know. The first animator with a script does so by itself when it comes on.
+    /// </summary>
     public void Rehearse() => script?.Rehearse(this);
 
     internal static void StepAll()

@@ -10,11 +10,13 @@ namespace Stage;
 ///     Hold(0.6),
 ///     Settle(0.9))
 /// </code>
-/// Moments (Pose, WindUp, Lunge, Hold, Settle, Cut) are drawings on the way: each says what differs from the puppet's rest, and the first is reached
-/// from whatever pose the clip finds. Motions (Breathe, Sway, Shiver...) go on top, and a pose outside all moments lasts as long as the clip.
-/// Poses that come back deserve a name: <c>static readonly Gesture Flat = Pose(Swap("skin", "flat"), Move("curl", 0, -45));</c>
+/// Moments (Pose, WindUp, Lunge, Hold, Settle, Cut) are drawings on the way: each says what differs from the puppet's rest, and the first
+/// is reached from whatever pose the clip finds. Motions (Breathe, Sway, Shiver...) go on top, and a pose outside all moments lasts as long
+/// as the clip. Poses that come back deserve a name:
+/// <c>static readonly Gesture Flat = Pose(Swap("skin", "flat"), Move("curl", 0, -45));</c>
 /// Parts are the names in the drawing, several with blanks between, "all" for the whole puppet. Numbers are units, degrees and seconds,
-/// x to the right, y up. Poses change 12 times a second, around fast ones 24 times; whatever else a clip writes (<see cref="Act.On"/>) glides.
+/// x to the right, y up. Poses change 12 times a second, around fast ones 24 times; whatever else a clip writes
+/// (<see cref="Act.On"/>) glides.
 /// </summary>
 public sealed partial class Clip : Asset
 {

@@ -27,11 +27,9 @@ public static class DataFolder
     }
 
     /// <summary>
-    /// Whatever happens meanwhile, a power cut included, the file holds the old text or the new one and never half of it.
+    /// Whatever happens meanwhile, a power cut included, the file holds the old text or the new one and never half of it. An old text that
+    /// is worth keeping stays beside it, for whoever may mend it.
     /// </summary>
-    /// <param name="name">The file.</param>
-    /// <param name="text">All of its new text.</param>
-    /// <param name="keepsOld">Leaves the old text beside it, for whoever may mend it.</param>
     public static bool Write(string name, string text, bool keepsOld = false) => Try("write", name, () =>
     {
         var path = FullPath(name);

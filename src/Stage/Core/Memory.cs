@@ -8,7 +8,7 @@ internal static unsafe class Memory
 
     /// <summary>
     /// Linux learns from large pieces that come and go to keep them for later. With the pictures of a few scenes that adds up to a hundred
-    /// megabytes, so it is told to give them back. What small pieces leave free it keeps, or it would fetch the same memory for every frame.
+    /// megabytes, so it is told to give them back. What small pieces leave free it keeps, or every frame would fetch it anew.
     /// </summary>
     public static void GiveBackLargePieces()
     {

@@ -216,7 +216,9 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
         }
     }
 
-    /// <summary>Counts as active from here on, with all below that are switched on, and adds them to those who are yet to be called.</summary>
+    /// <summary>
+    /// Counts as active from here on, with all below that are switched on, and adds them to those who are yet to be called.
+    /// </summary>
     internal void Rise(List<SceneObject> risen)
     {
         if (!ShouldBeActive || ActiveInHierarchy)

@@ -114,7 +114,9 @@ public class Transform : Mortal
         set => LocalEulerAngles = Angles.ToEuler(value);
     }
 
-    /// <summary>The object's own x axis in the world. Set to the left, the object turns round (about y), it is not stood on its head.</summary>
+    /// <summary>
+    /// The object's own x axis in the world. Set to the left, the object turns round (about y), it is not stood on its head.
+    /// </summary>
     public Vector3 Right
     {
         get => Vector3.Transform(Vector3.UnitX, Rotation);

@@ -26,7 +26,9 @@ public static class Input
     /// <summary>How far the wheel was turned since the last frame; up is positive.</summary>
     public static float MouseWheel { get; private set; }
 
-    /// <summary>What was written since the last frame, with "\b" for a letter taken back. It needs <see cref="Window.TakesText"/>.</summary>
+    /// <summary>
+    /// What was written since the last frame, with "\b" for a letter taken back. It needs <see cref="Window.TakesText"/>.
+    /// </summary>
     public static string Typed { get; private set; } = "";
 
     /// <summary>All that are plugged in, in the order they came, whether a player has them or not.</summary>

@@ -85,7 +85,8 @@ public sealed unsafe class Joystick : Controller
     internal void Connect()
     {
         IsConnected = true;
-        SupportsVibration = pad is null || SDL_GetBooleanProperty(SDL_GetGamepadProperties(pad), SDL_PROP_GAMEPAD_CAP_RUMBLE_BOOLEAN, false);
+        SupportsVibration = pad is null
+            || SDL_GetBooleanProperty(SDL_GetGamepadProperties(pad), SDL_PROP_GAMEPAD_CAP_RUMBLE_BOOLEAN, false);
     }
 
     internal void Disconnect()

@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// A line to write in while the <see cref="EventSystem"/> has its object selected. A <see cref="PushButton"/> beside it lets the mouse do so.
+/// A line to write in while the <see cref="EventSystem"/> has its object selected. A <see cref="PushButton"/> beside it lets the mouse do
+/// so.
 /// </summary>
 [OnePerObject]
 public sealed class InputField : Component

@@ -42,7 +42,8 @@ internal static class Markup
         LetterStyle? next = name switch
         {
             "b" => style with { Font = style.Font.Bold ?? style.Font },
-            "color" when value is ['#', .. var digits] && digits.Length is 6 or 8 && digits.All(char.IsAsciiHexDigit) => style with { Color = Color.Hex(value) },
+            "color" when value is ['#', .. var digits] && digits.Length is 6 or 8 && digits.All(char.IsAsciiHexDigit) =>
+                style with { Color = Color.Hex(value) },
             "size" when isNumber => style with { Size = number },
             "line-height" when isNumber => style with { LineHeight = number },
             "font" => style with { Font = Font.Find(value) ?? style.Font },

@@ -229,7 +229,9 @@ public sealed partial class Noise
     {
         var hz = take.Pitch(pitch);
         var wires = new Resonance();
-        take.Tone(0, length * .6f, t => hz * (1 + .7f * MathF.Exp(-t * 70)), t => .9f * MathF.Exp(-8 * t / length) * MathF.Min(1, t * 2000));
+        take.Tone(0, length * .6f,
+            t => hz * (1 + .7f * MathF.Exp(-t * 70)),
+            t => .9f * MathF.Exp(-8 * t / length) * MathF.Min(1, t * 2000));
         take.Play(0, length, t =>
             (1.5f + temper) * wires.Band(take.Hiss(), 3200 + 2600 * temper, .5f) * MathF.Exp(-6 * t / length) * MathF.Min(1, t * 2500));
         take.Knock(0, .008f, 1700, 1.5f * temper);

@@ -84,7 +84,8 @@ public sealed class Body : Component
                 if (other.Body is { Kinematic: false })
                     continue;
                 for (var i = 0; i < own.PieceCount; i++)
-                    if (other.Stops(own.Piece(i), direction, distance, false, out var sweep) && (!isFound || sweep.Distance < nearest.Distance))
+                    if (other.Stops(own.Piece(i), direction, distance, false, out var sweep)
+                        && (!isFound || sweep.Distance < nearest.Distance))
                     {
                         nearest = sweep;
                         isFound = true;

@@ -110,7 +110,9 @@ internal static class Contacts
         return count;
     }
 
-    /// <summary>Parts what was found into contacts that last, new ones among them, and contacts that ended. All lists have the same order.</summary>
+    /// <summary>
+    /// Parts what was found into contacts that last, new ones among them, and contacts that ended. All lists have the same order.
+    /// </summary>
     private static void Compare()
     {
         (before, lasting) = (lasting, before);

@@ -117,14 +117,15 @@ public static class Atlas
         Leave(sprite);
         var (picture, shadow) = (raster.Picture, raster.Shadow);
         var size = sprite.Sketch.IsPixels ? PixelPageSize : PageSize;
-        var isAlone = sprite.Sketch.Repeats || picture.Width > size || picture.Height > size / 2 || picture.Width * picture.Height > size * size / 16;
+        var isAlone = sprite.Sketch.Repeats || picture.Width > size || picture.Height > size / 2
+            || picture.Width * picture.Height > size * size / 16;
         SKPointI at = default, shadowAt = default;
         var page = isAlone ? null : Pages.Find(page => page.Smooth != sprite.Sketch.IsPixels && Fits(page));
         if (page is null)
         {
             page = isAlone
-                ? new Page(context, Math.Max(picture.Width, shadow?.Width ?? 0), picture.Height + (shadow?.Height ?? 0), !sprite.Sketch.IsPixels, sprite.Sketch.Repeats)
-                : new Page(context, size, size / 2, !sprite.Sketch.IsPixels, false);
+                ? NewPage(Math.Max(picture.Width, shadow?.Width ?? 0), picture.Height + (shadow?.Height ?? 0))
+                : NewPage(size, size / 2);
             Pages.Add(page);
             Fits(page);
         }
@@ -139,6 +140,8 @@ public static class Atlas
         shadow?.Dispose();
         if (raster.Scale != scale && scale > 0 && !sprite.Sketch.IsPixels)
             Request(sprite, again: true);
+
+        Page NewPage(int width, int height) => new(context, width, height, !sprite.Sketch.IsPixels, sprite.Sketch.Repeats);
 
         bool Fits(Page page) => page.TryPlace(picture.Width, picture.Height, out at)
             && (shadow is null || page.TryPlace(shadow.Width, shadow.Height, out shadowAt));

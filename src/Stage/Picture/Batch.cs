@@ -39,7 +39,8 @@ public sealed unsafe partial class Batch : IDisposable
         }
     }
 
-    internal int Layers => canvas.SaveCount;
+    /// <summary>How many states of the canvas wait to be restored.</summary>
+    internal int Depth => canvas.SaveCount;
 
     /// <summary>How many calls to the canvas the present picture has taken.</summary>
     public int Calls { get; private set; }
@@ -74,7 +75,12 @@ public sealed unsafe partial class Batch : IDisposable
     /// <param name="to">Where the canvas shows them.</param>
     /// <param name="triangles">Three indices each.</param>
     public void Draw(
-        Sprite sprite, ReadOnlySpan<Vector2> from, ReadOnlySpan<Vector2> to, ReadOnlySpan<ushort> triangles, Color color, Material? material = null)
+        Sprite sprite,
+        ReadOnlySpan<Vector2> from,
+        ReadOnlySpan<Vector2> to,
+        ReadOnlySpan<ushort> triangles,
+        Color color,
+        Material? material = null)
     {
         material ??= Material.Normal;
         var slot = Atlas.Find(material.Texture ?? sprite);
@@ -129,7 +135,13 @@ public sealed unsafe partial class Batch : IDisposable
     }
 
     private void Draw(
-        Page page, in Patch patch, ReadOnlySpan<Vector2> from, ReadOnlySpan<Vector2> to, ReadOnlySpan<ushort> triangles, Color color, Material material)
+        Page page,
+        in Patch patch,
+        ReadOnlySpan<Vector2> from,
+        ReadOnlySpan<Vector2> to,
+        ReadOnlySpan<ushort> triangles,
+        Color color,
+        Material material)
     {
         var area = material.WantsArea ? patch.Pixels : Vector4.Zero;
         if (page != this.page || material != this.material || area != this.area

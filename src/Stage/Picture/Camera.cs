@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Stage;
 
-/// <summary>Shows the part of the world around its object, always 16 to 9; what its piece of the screen has beyond that stays as it was.</summary>
+/// <summary>
+/// Shows the part of the world around its object, always 16 to 9; what its piece of the screen has beyond that stays as it was.
+/// </summary>
 public sealed class Camera : Component
 {
     public const float Aspect = 16f / 9;
@@ -48,7 +50,8 @@ public sealed class Camera : Component
     /// <summary>Its place on a screen of that size, in pixels from the top.</summary>
     internal Rect PixelsOn(Vector2 screen)
     {
-        var piece = new Rect(Viewport.MinX * screen.X, (1 - Viewport.MaxY) * screen.Y, Viewport.MaxX * screen.X, (1 - Viewport.MinY) * screen.Y);
+        var piece = new Rect(
+            Viewport.MinX * screen.X, (1 - Viewport.MaxY) * screen.Y, Viewport.MaxX * screen.X, (1 - Viewport.MinY) * screen.Y);
         var height = MathF.Min(piece.Height, piece.Width / Aspect);
         return Rect.Around(piece.Center, new(height * Aspect, height));
     }
@@ -58,7 +61,9 @@ public sealed class Camera : Component
     {
         var placement = trail.Shown(Placement);
         var scale = size.Y / 2 / placement.M22;
-        return Matrix3x2.CreateTranslation(-placement.Translation) * Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(size / 2);
+        return Matrix3x2.CreateTranslation(-placement.Translation)
+            * Matrix3x2.CreateScale(scale, -scale)
+            * Matrix3x2.CreateTranslation(size / 2);
     }
 
     private Matrix3x2 Placement =>

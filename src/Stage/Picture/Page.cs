@@ -41,7 +41,8 @@ internal sealed class Page : IDisposable
         get
         {
             var edge = Repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
-            return shader ??= SKShader.CreateImage(Image, edge, edge, new SKSamplingOptions(Smooth ? SKFilterMode.Linear : SKFilterMode.Nearest));
+            var filter = Smooth ? SKFilterMode.Linear : SKFilterMode.Nearest;
+            return shader ??= SKShader.CreateImage(Image, edge, edge, new SKSamplingOptions(filter));
         }
     }
 

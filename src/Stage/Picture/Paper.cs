@@ -24,7 +24,9 @@ internal static unsafe class Paper
     private static readonly SKColor Light = new(255, 250, 235, 90), Dark = new(29, 20, 32, 46);
     private static readonly (byte[] Light, byte[] Dark) Fine = MakeGrain(1), Soft = MakeGrain(2);
 
-    /// <summary>A light rim on the sides that face the light and a dark one opposite, inside the outline that will be drawn later.</summary>
+    /// <summary>
+    /// A light rim on the sides that face the light and a dark one opposite, inside the outline that will be drawn later.
+    /// </summary>
     public static void DrawEdges(SKCanvas canvas, SKPath shape, float outline)
     {
         var placement = canvas.TotalMatrix;

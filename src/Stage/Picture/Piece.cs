@@ -115,7 +115,8 @@ public sealed class Piece
     /// <summary>Width of the outline in the drawing's units; 0 without one.</summary>
     internal float OutlineWidth => Inherited("stroke") is null or "none"
         ? 0
-        : Drawing.Number(Inherited("stroke-width"), 1) * MathF.Sqrt(MathF.Abs(Placement.ScaleX * Placement.ScaleY - Placement.SkewX * Placement.SkewY));
+        : Drawing.Number(Inherited("stroke-width"), 1)
+            * MathF.Sqrt(MathF.Abs(Placement.ScaleX * Placement.ScaleY - Placement.SkewX * Placement.SkewY));
 
     /// <summary>A single layer of colour can be transparent by itself, which is far cheaper than as a group.</summary>
     private bool IsOneStroke => shape is not null && (Inherited("fill") == "none" || Inherited("stroke") is null or "none");
@@ -167,8 +168,18 @@ public sealed class Piece
         {
             paint.IsStroke = true;
             paint.StrokeWidth = Drawing.Number(Inherited("stroke-width"), 1);
-            paint.StrokeCap = Inherited("stroke-linecap") switch { "round" => SKStrokeCap.Round, "square" => SKStrokeCap.Square, _ => SKStrokeCap.Butt };
-            paint.StrokeJoin = Inherited("stroke-linejoin") switch { "round" => SKStrokeJoin.Round, "bevel" => SKStrokeJoin.Bevel, _ => SKStrokeJoin.Miter };
+            paint.StrokeCap = Inherited("stroke-linecap") switch
+            {
+                "round" => SKStrokeCap.Round,
+                "square" => SKStrokeCap.Square,
+                _ => SKStrokeCap.Butt,
+            };
+            paint.StrokeJoin = Inherited("stroke-linejoin") switch
+            {
+                "round" => SKStrokeJoin.Round,
+                "bevel" => SKStrokeJoin.Bevel,
+                _ => SKStrokeJoin.Miter,
+            };
             if (Drawing.Numbers(Inherited("stroke-dasharray") is { } dashes and not "none" ? dashes : null) is { Length: > 0 } pattern)
                 paint.PathEffect = SKPathEffect.CreateDash(pattern.Length % 2 == 0 ? pattern : [.. pattern, .. pattern], 0);
             canvas.DrawPath(shape, paint);
@@ -196,9 +207,14 @@ public sealed class Piece
         return true;
     }
 
-    private Piece? Target() => drawing.Find((this["href"] ?? (string?)element.Attribute(XName.Get("href", "http://www.w3.org/1999/xlink")) ?? "").TrimStart('#'));
+    private Piece? Target()
+    {
+        var link = this["href"] ?? (string?)element.Attribute(XName.Get("href", "http://www.w3.org/1999/xlink"));
+        return drawing.Find((link ?? "").TrimStart('#'));
+    }
 
-    private SKMatrix UsePlacement() => Placement.PreConcat(SKMatrix.CreateTranslation(Drawing.Number(this["x"], 0), Drawing.Number(this["y"], 0)));
+    private SKMatrix UsePlacement() =>
+        Placement.PreConcat(SKMatrix.CreateTranslation(Drawing.Number(this["x"], 0), Drawing.Number(this["y"], 0)));
 
     /// <summary>An attribute of this piece or else of the nearest around it that has one.</summary>
     internal string? Inherited(string attribute)

@@ -10,7 +10,8 @@ internal sealed record Raster(float Scale, SKBitmap Picture, Patch Patch, SKBitm
 internal readonly record struct Patch(Rect Area, Vector2 Origin, Vector2 Density)
 {
     public static Patch Around(SKRect pixels, Vector2 origin, Vector2 density) => new(
-        new((pixels.Left - origin.X) / density.X, (origin.Y - pixels.Bottom) / density.Y, (pixels.Right - origin.X) / density.X, (origin.Y - pixels.Top) / density.Y),
+        new((pixels.Left - origin.X) / density.X, (origin.Y - pixels.Bottom) / density.Y,
+            (pixels.Right - origin.X) / density.X, (origin.Y - pixels.Top) / density.Y),
         origin,
         density);
 

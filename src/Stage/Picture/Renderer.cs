@@ -51,7 +51,7 @@ public abstract class Renderer : Component
 
     internal void DrawOn(Batch batch)
     {
-        var layers = batch.Layers;
+        var depth = batch.Depth;
         try
         {
             Draw(batch, Placement);
@@ -59,7 +59,7 @@ public abstract class Renderer : Component
         catch (Exception fault)
         {
             // What it left open would swallow all that comes after it.
-            batch.Canvas.RestoreToCount(layers);
+            batch.Canvas.RestoreToCount(depth);
             Fault.Report(this, "drawing", fault);
         }
     }

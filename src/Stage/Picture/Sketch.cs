@@ -29,7 +29,9 @@ internal sealed class Sketch
 
     public bool Repeats { get; init; }
 
-    /// <summary>Pixels for each that the screen needs; letters have more, because they may stand between two pixels and stay crisp.</summary>
+    /// <summary>
+    /// Pixels for each that the screen needs; letters have more, because they may stand between two pixels and stay crisp.
+    /// </summary>
     public float Fineness { get; init; } = 1;
 
     /// <summary>Pixels made by code: shown one by one, whatever the screen.</summary>
@@ -73,7 +75,8 @@ internal sealed class Sketch
         if (margin > 0)
             SpreadEdges(picture, cutLeft, cutTop, cutRight, cutBottom);
 
-        var origin = new Vector2((Pivot.X - zero.X) * density.X, (Pivot.Y - zero.Y) * density.Y) - new Vector2(area.Left - margin, area.Top - margin);
+        var origin = new Vector2((Pivot.X - zero.X) * density.X, (Pivot.Y - zero.Y) * density.Y)
+            - new Vector2(area.Left - margin, area.Top - margin);
         var patch = Patch.Around(new(margin, margin, margin + area.Width, margin + area.Height), origin, density);
         var castsShadow = IsPaper && !Repeats && (!IsFramed || Frame.Contains(drawn));
         return castsShadow

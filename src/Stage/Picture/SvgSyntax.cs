@@ -90,7 +90,8 @@ internal static class SvgSyntax
         if (gradient["gradientUnits"] != "userSpaceOnUse")
             matrix = new SKMatrix(shape.Width, 0, shape.Left, 0, shape.Height, shape.Top, 0, 0, 1).PreConcat(matrix);
         return gradient.Kind == "radialGradient"
-            ? SKShader.CreateRadialGradient(new(At("cx", 0.5f), At("cy", 0.5f)), At("r", 0.5f), colours, offsets, SKShaderTileMode.Clamp, matrix)
+            ? SKShader.CreateRadialGradient(
+                new(At("cx", 0.5f), At("cy", 0.5f)), At("r", 0.5f), colours, offsets, SKShaderTileMode.Clamp, matrix)
             : SKShader.CreateLinearGradient(
                 new(At("x1", 0), At("y1", 0)), new(At("x2", 1), At("y2", 0)), colours, offsets, SKShaderTileMode.Clamp, matrix);
     }

@@ -13,7 +13,8 @@ public static class View
     private static readonly Comparison<Renderer> BackToFront = static (a, b) =>
         a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id);
 
-    private static readonly Comparison<Camera> InTurn = static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id);
+    private static readonly Comparison<Camera> InTurn = static (a, b) =>
+        a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id);
 
     private static readonly List<Renderer> Renderers = [];
     private static readonly List<Canvas> Canvases = [];
@@ -99,7 +100,9 @@ public static class View
         return Math.Max(0, Array.IndexOf(SortingLayers, DefaultLayer));
     }
 
-    /// <summary>Sounds come from where they are seen, and displays that ask for pictures between two frames need to know where things stood.</summary>
+    /// <summary>
+    /// Sounds come from where they are seen, and displays that ask for pictures between two frames need to know where things stood.
+    /// </summary>
     internal static void EndFrame()
     {
         foreach (var canvas in Canvases)

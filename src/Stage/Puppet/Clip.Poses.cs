@@ -43,7 +43,9 @@ public sealed partial class Clip
     /// <summary>Several as one, to be kept under a name.</summary>
     public static Gesture Pose(params Gesture[] gestures) => new(gestures);
 
-    /// <summary>Softly into this pose; what it does not mention goes back to its rest. Faces and hands change when the way there begins.</summary>
+    /// <summary>
+    /// Softly into this pose; what it does not mention goes back to its rest. Faces and hands change when the way there begins.
+    /// </summary>
     public static Act Pose(double at, params Gesture[] gestures) => new Moment(at, Way.Glide, new(gestures));
 
     /// <summary>The movement against the direction of the next one.</summary>
@@ -62,9 +64,11 @@ public sealed partial class Clip
     public static Act Cut(double at, params Gesture[] gestures) => new Moment(at, Way.Cut, new(gestures));
 
     /// <summary>Gestures and motions only between two moments of the clip.</summary>
-    public static Act During(double from, double to, params Act[] acts) => Array.TrueForAll(acts, static act => act is Gesture or MotionAct or Passage)
-        ? new Passage(from, to, acts)
-        : throw new ArgumentException("Poses in time and acts on components belong into the clip itself.");
+    public static Act During(double from, double to, params Act[] acts) =>
+        Array.TrueForAll(acts, static act => act is Gesture or MotionAct or Passage)
+            ? new Passage(from, to, acts)
+            : throw new ArgumentException("Poses in time and acts on components belong into the clip itself.");
 
-    private static Vector2 Squashed(float strength) => strength < 0 ? new(1 / (1 - strength), 1 - strength) : new(1 + strength, 1 / (1 + strength));
+    private static Vector2 Squashed(float strength) =>
+        strength < 0 ? new(1 / (1 - strength), 1 - strength) : new(1 + strength, 1 / (1 + strength));
 }

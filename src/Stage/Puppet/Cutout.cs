@@ -34,8 +34,8 @@ internal sealed record Snippet(int Part, Sprite? Sprite, Limb? Limb, bool Throws
 /// <summary>
 /// A puppet's drawing taken apart, once for all who show it. A part is a group with an id and "data-at", the joint about which it turns;
 /// what hangs on it is drawn within. Of the groups in one with "data-swap" a single one shows, at rest the one that it names.
-/// A choice may shift other parts, as a taller head does its hat: by the transform of an empty group in it with "data-seat" and the part's name.
-/// A path with "data-limb" bends between the two parts named there; the path before it with "data-limb-ink" is its outline.
+/// A choice may shift other parts, as a taller head does its hat: by the transform of an empty group in it with "data-seat" and the part's
+/// name. A path with "data-limb" bends between the two parts named there; the path before it with "data-limb-ink" is its outline.
 /// </summary>
 internal sealed class Cutout : Asset
 {
@@ -118,8 +118,14 @@ internal sealed class Cutout : Asset
     private void Take(Piece piece, int parent, int choice)
     {
         var index = parts.Count;
-        var joint = piece["data-at"] is { } at && Drawing.Numbers(at) is [var x, var y] ? new(x, -y) : parent < 0 ? default : parts[parent].Joint;
-        var part = new Part(parent < 0 ? Whole : piece.Id, parent, joint) { Choice = choice, IsHidden = choice == 0 && piece["display"] == "none" };
+        var joint = parent < 0 ? default : parts[parent].Joint;
+        if (piece["data-at"] is { } at && Drawing.Numbers(at) is [var x, var y])
+            joint = new(x, -y);
+        var part = new Part(parent < 0 ? Whole : piece.Id, parent, joint)
+        {
+            Choice = choice,
+            IsHidden = choice == 0 && piece["display"] == "none",
+        };
         parts.Add(part);
         if (choice == 0 && part.Name.Length > 0)
             names.TryAdd(part.Name, index);

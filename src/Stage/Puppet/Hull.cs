@@ -4,7 +4,9 @@ namespace Stage;
 
 internal static class Hull
 {
-    /// <summary>Lays a rubber band around the points and adds its corners, against the clock; the points get sorted. A line has no hull.</summary>
+    /// <summary>
+    /// Lays a rubber band around the points and adds its corners, against the clock; the points get sorted. A line has no hull.
+    /// </summary>
     public static void Wrap(List<Vector2> points, List<Vector2> corners)
     {
         points.Sort(static (a, b) => a.X != b.X ? a.X.CompareTo(b.X) : a.Y.CompareTo(b.Y));

@@ -5,7 +5,8 @@ using SkiaSharp;
 namespace Stage;
 
 /// <summary>
-/// A strip of paper from a point on one part to a point on another. It keeps its length as long as it can: the nearer its ends, the more it bends.
+/// A strip of paper from a point on one part to a point on another. It keeps its length as long as it can: the nearer its ends, the more it
+/// bends.
 /// </summary>
 internal sealed class Limb
 {
@@ -81,7 +82,8 @@ internal sealed class Limb
     public void Draw(Batch batch, in Matrix3x2 from, in Matrix3x2 to, Color color, Material material, float darkness, bool picture)
     {
         var scale = MathF.Sqrt(MathF.Abs(from.GetDeterminant()));
-        var curve = Bend(Vector2.Transform(start, from), Vector2.Transform(end, to), length * scale, from.GetDeterminant() < 0 ? -side : side);
+        var (a, d) = (Vector2.Transform(start, from), Vector2.Transform(end, to));
+        var curve = Bend(a, d, length * scale, from.GetDeterminant() < 0 ? -side : side);
         Span<Vector2> bent = stackalloc Vector2[2 * Rows];
         if (darkness > 0)
         {
@@ -94,7 +96,9 @@ internal sealed class Limb
         batch.Draw(strip, paper, bent, Triangles, color, material);
     }
 
-    /// <summary>The four points of the curve. At rest it is the drawn one; folded further it opens into a loop, for paper has no sharp bends.</summary>
+    /// <summary>
+    /// The four points of the curve. At rest it is the drawn one; folded further it opens into a loop, for paper has no sharp bends.
+    /// </summary>
     private (Vector2 A, Vector2 B, Vector2 C, Vector2 D) Bend(Vector2 a, Vector2 d, float length, float side)
     {
         var chord = d - a;

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Stage;
 
 /// <summary>
-/// A collider that has the shape of what the puppet on its object, below or above shows of a part: it squashes, strikes and vanishes with it.
+/// A collider that has the shape of what the puppet on its object, below or above shows of a part: it squashes, strikes and vanishes with
+/// it.
 /// </summary>
 public sealed class PartCollider : Collider
 {

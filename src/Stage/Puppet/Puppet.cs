@@ -117,7 +117,8 @@ public sealed partial class Puppet : Renderer
             {
                 if (joints[limb.From].IsAway || joints[limb.To].IsAway)
                     continue;
-                limb.Draw(batch, joints[limb.From].Place * placement, joints[limb.To].Place * placement, color, material, darkness, picture);
+                var (from, to) = (joints[limb.From].Place * placement, joints[limb.To].Place * placement);
+                limb.Draw(batch, from, to, color, material, darkness, picture);
                 continue;
             }
             var place = joints[snippet.Part].Place * placement;
@@ -201,7 +202,8 @@ public sealed partial class Puppet : Renderer
             var middle = Vector2.Transform(area.Center + sprite.Origin, place);
             var half = area.Size / 2;
             var reach = new Vector2(
-                MathF.Abs(place.M11) * half.X + MathF.Abs(place.M21) * half.Y, MathF.Abs(place.M12) * half.X + MathF.Abs(place.M22) * half.Y);
+                MathF.Abs(place.M11) * half.X + MathF.Abs(place.M21) * half.Y,
+                MathF.Abs(place.M12) * half.X + MathF.Abs(place.M22) * half.Y);
             least = Vector2.Min(least, middle - reach);
             most = Vector2.Max(most, middle + reach);
         }

@@ -23,7 +23,8 @@ internal sealed class Role
             Learn(act, 0, clip.Seconds);
 
         Moment[] moments = [.. clip.Acts.OfType<Moment>().OrderBy(static moment => moment.Seconds)];
-        posed = [.. moments.SelectMany(static moment => moment.Pose?.Words ?? []).Select(word => Find(word.Part)).Where(static part => part >= 0).Distinct()];
+        var words = moments.SelectMany(static moment => moment.Pose?.Words ?? []);
+        posed = [.. words.Select(word => Find(word.Part)).Where(static part => part >= 0).Distinct()];
         foreach (var moment in moments)
             if (moment.Pose is { } pose)
                 keys.Add(new(moment.Seconds, moment.Seconds, moment.Way, StancesIn(pose)));
@@ -40,7 +41,9 @@ internal sealed class Role
     /// <summary>Names that the drawing does not have, with what it has instead.</summary>
     public Dictionary<string, string> Unknown { get; } = [];
 
-    /// <summary>How far the puppet has come from the pose it was found in to the first of the clip; beyond 1 when it comes with force.</summary>
+    /// <summary>
+    /// How far the puppet has come from the pose it was found in to the first of the clip; beyond 1 when it comes with force.
+    /// </summary>
     public float Arrival(int drawing)
     {
         if (clip.Loops || keys.Count == 0 || keys[0].At <= 0)
@@ -162,9 +165,10 @@ internal sealed class Role
                         strands.Add(new(part, StanceOf(word, part), null, 0, from, to, 0));
                 break;
             case MotionAct motion:
-                for (var i = 0; i < motion.Parts.Length; i++)
+                var count = (float)motion.Parts.Length;
+                for (var i = 0; i < count; i++)
                     if (Find(motion.Parts[i]) is >= 0 and var part)
-                        strands.Add(new(part, Stance.Rest, motion.Motion, ChoiceOf(part, motion.Choice), from, to, (float)i / motion.Parts.Length));
+                        strands.Add(new(part, Stance.Rest, motion.Motion, ChoiceOf(part, motion.Choice), from, to, i / count));
                 break;
             case Passage passage:
                 foreach (var inner in passage.Acts)
@@ -197,9 +201,10 @@ internal sealed class Role
     {
         if (choice is null)
             return 0;
-        var index = Cutout.Parts[part].Choices.IndexOf(choice);
+        var (name, choices) = (Cutout.Parts[part].Name, Cutout.Parts[part].Choices);
+        var index = choices.IndexOf(choice);
         if (index < 0)
-            Unknown[$"{Cutout.Parts[part].Name} {choice}"] = $"{Cutout.Name} has it only as {string.Join(", ", Cutout.Parts[part].Choices)}";
+            Unknown[$"{name} {choice}"] = $"{Cutout.Name} has it only as {string.Join(", ", choices)}";
         return (byte)(index + 1);
     }
 }

@@ -97,7 +97,9 @@ internal sealed class Recording
         }
     }
 
-    /// <summary>The same place in an earlier round of the loop: the first, or the second, which has a round before it to look back on.</summary>
+    /// <summary>
+    /// The same place in an earlier round of the loop: the first, or the second, which has a round before it to look back on.
+    /// </summary>
     public long Rewind(long at, bool toSecond) =>
         at < loopEnd ? at : (toSecond ? loopEnd : loopStart) + (at - loopEnd) % (loopEnd - loopStart);
 

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Turns orders into samples. All of it runs on the thread that needs the samples, without locks and without allocations.</summary>
+/// <summary>
+/// Turns orders into samples. All of it runs on the thread that needs the samples, without locks and without allocations.
+/// </summary>
 internal sealed class SoundRenderer(Handover<VoiceOrder[]> orders, int voices)
 {
     /// <summary>Samples between two looks at the orders.</summary>

@@ -71,7 +71,9 @@ internal sealed class VoiceRenderer
 
     private void End(in VoiceOrder order, bool hasEnded)
     {
-        Remaining = order.Loop ? float.PositiveInfinity : (order.Recording!.Frames - (position >> 32)) / (order.Recording.Rate * order.Pitch);
+        Remaining = order.Loop
+            ? float.PositiveInfinity
+            : (order.Recording!.Frames - (position >> 32)) / (order.Recording.Rate * order.Pitch);
         if (hasEnded)
             Volatile.Write(ref ended, order.Id);
     }

@@ -18,6 +18,9 @@ internal sealed class FrameTimes
         return sorted.Length == 0 ? 0 : sorted[(int)MathF.Ceiling(share * (sorted.Length - 1))];
     }
 
-    public override string ToString() =>
-        FormattableString.Invariant($"usual {Within(0.5f) * 1000:0.00} ms, 99% within {Within(0.99f) * 1000:0.00} ms, worst {Within(1) * 1000:0.00} ms");
+    public override string ToString()
+    {
+        var (usual, most, worst) = (Within(0.5f) * 1000, Within(0.99f) * 1000, Within(1) * 1000);
+        return FormattableString.Invariant($"usual {usual:0.00} ms, 99% within {most:0.00} ms, worst {worst:0.00} ms");
+    }
 }

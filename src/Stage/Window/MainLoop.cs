@@ -23,7 +23,9 @@ public static class MainLoop
     /// <summary>Ends the game once this frame is done.</summary>
     public static void Quit() => isQuitting = true;
 
-    /// <summary>After something that took long and was no play, such as loading a scene: the world goes on from here, without catching up.</summary>
+    /// <summary>
+    /// After something that took long and was no play, such as loading a scene: the world goes on from here, without catching up.
+    /// </summary>
     public static void Forgive()
     {
         settling = PicturesToSettle;

@@ -45,7 +45,9 @@ public sealed class Pacer
         return Math.Min(frames, MostFramesAtOnce);
     }
 
-    /// <summary>Forgets the time that passed since the last picture, so that a scene that took long to load starts at its beginning.</summary>
+    /// <summary>
+    /// Forgets the time that passed since the last picture, so that a scene that took long to load starts at its beginning.
+    /// </summary>
     public void Forgive() => shownAt = double.NaN;
 
     private int RefreshesSince(double now)
@@ -63,7 +65,9 @@ public sealed class Pacer
         return refreshes;
     }
 
-    /// <summary>Displays of "59.94" or "119.88" Hz count as 60 and 120: the world runs a thousandth off, and every picture is a whole frame.</summary>
+    /// <summary>
+    /// Displays of "59.94" or "119.88" Hz count as 60 and 120: the world runs a thousandth off, and every picture is a whole frame.
+    /// </summary>
     private static double FramesPerRefresh(double rate)
     {
         var refreshesPerFrame = rate / Clock.FramesPerSecond;

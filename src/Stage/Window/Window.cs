@@ -46,8 +46,8 @@ public static unsafe class Window
     public static bool IsInSight { get; private set; }
 
     /// <summary>
-    /// What the next <see cref="Present"/> shows; without a window, a picture in memory. It changes with the window's size, so fetch it anew
-    /// for every picture.
+    /// What the next <see cref="Present"/> shows; without a window, a picture in memory. It changes with the window's size, so fetch it
+    /// anew for every picture.
     /// </summary>
     public static SKSurface Surface => surface ??= SKSurface.Create(new SKImageInfo(DesignWidth, DesignHeight));
 
@@ -143,14 +143,16 @@ public static unsafe class Window
     {
         SDL_SetAppMetadata(title, null, null);
         // Where nobody is logged in, the library for the newer kind of display writes complaints of its own to the terminal.
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null
+            && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException($"no display was found ({SDL_GetError()})");
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (hidden)
             flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (fullScreen)
@@ -277,7 +279,8 @@ public static unsafe class Window
     private static GRContext? CreateContext()
     {
         // The loader offers EGL's own functions too, which crash when there is no EGL behind them.
-        using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        using var functions = GRGlInterface.Create(static name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         return functions is null ? null : GRContext.CreateGl(functions);
     }
 

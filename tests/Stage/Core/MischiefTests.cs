@@ -1,6 +1,8 @@
 namespace Stage.Tests;
 
-/// <summary>Imps that hide, free, switch off and destroy each other in the middle of every callback: the rules of life and contact hold.</summary>
+/// <summary>
+/// Imps that hide, free, switch off and destroy each other in the middle of every callback: the rules of life and contact hold.
+/// </summary>
 public sealed class MischiefTests : WorldTest
 {
     private const int Seeds = 1000, FramesEach = 40, MostObjects = 50;
