@@ -33,22 +33,21 @@ internal sealed class Rhythm(Tune tune)
         "train" => Brushes(bar, "b+s s? S+h s? b+s s? S+h s?"),
         "hats" => Brushes(bar, "b+d . d+h d? d . d+h d?"),
         "march" => Brushes(bar, "b . s s? b . s ."),
-        "hits" => Brushes(bar, "b+S> . . .", fills: false),
-        "clop" => Brushes(bar, "W . w . W . w W?", fills: false),
+        "hits" => Brushes(bar, "b+S . . .", fills: false),
+        "clop" => Brushes(bar, bar.Index % 4 < 3 ? "W . w . W . w W?" : "W . w W? . w W .", fills: false),
         _ => throw new FormatException($"nobody knows how to play {word}"),
     };
 
-    /// <summary>Bass and chord in turn; the end of a phrase walks up or down to the next one.</summary>
+    /// <summary>Bass and chord in turn; the end of a phrase climbs through the chord, in octaves.</summary>
     private IEnumerable<Note> Stride(Bar bar)
     {
-        var walks = bar.Closes(4) && bar.Chords.Distinct().Count() == 1;
+        var climbs = bar.Closes(4) && bar.Chords.Distinct().Count() == 1;
         for (var beat = 0; beat < bar.Chords.Length; beat++)
         {
             var chord = bar.Chords[beat];
-            if (walks && beat > 0)
+            if (climbs && beat is 1 or 2)
             {
-                var to = Pitch.Near(bar.Next.Bass, low);
-                var step = to + (low <= to ? beat - 4 : 4 - beat);
+                var step = Pitch.Near(beat == 1 ? chord.Tones[0] : chord.Fifth, low + 3 * beat);
                 yield return new(bar.At + beat, .8, step, .65f);
                 yield return new(bar.At + beat, .8, step + 12, .55f);
             }
@@ -75,9 +74,7 @@ internal sealed class Rhythm(Tune tune)
     {
         foreach (var beat in beats.Split(' ').Select(text => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture)))
         {
-            // Ahead of the beat, the next chord is already there.
-            var chord = beat % 1 > 0 ? bar.After((int)beat) : bar.Chords[(int)beat];
-            right = chord.Voice(right, lowest, highest);
+            right = bar.Chords[(int)beat].Voice(right, lowest, highest);
             var at = bar.At + (int)beat + (beat % 1 > 0 ? tune.Swing : 0);
             foreach (var note in right)
                 yield return new(at, length, note, .5f);
@@ -94,7 +91,7 @@ internal sealed class Rhythm(Tune tune)
             var leads = beat == 2 && bar.Next.Root != chord.Root && dice.Next(3) > 0;
             yield return new(bar.At + beat, leads ? .95 : 1.7, low, .8f);
             if (leads)
-                yield return new(bar.At + 3, .9, Lead(bar.Next.Bass), .65f);
+                yield return new(bar.At + 3, .9, Lead(chord, bar.Next.Bass), .65f);
         }
     }
 
@@ -106,7 +103,7 @@ internal sealed class Rhythm(Tune tune)
             if (bar.Changes(beat))
                 low = Pitch.Near(chord.Bass, Math.Max(34, (low + 37) / 2));
             else if (bar.After(beat).Root != chord.Root)
-                low = Lead(bar.After(beat).Bass);
+                low = Lead(chord, bar.After(beat).Bass);
             else
                 low = chord.Tones.Select(tone => Pitch.Near(tone, low + (low < 38 ? 4 : -4)))
                     .Where(note => note != low && note >= 28).MinBy(_ => dice.Next());
@@ -114,14 +111,15 @@ internal sealed class Rhythm(Tune tune)
         }
     }
 
-    // From a semitone above or below, or from its fifth.
-    private int Lead(int tone)
+    // From a step above or below, or from its fifth, as long as that doesn't grind against the chord.
+    private int Lead(Chord chord, int tone)
     {
         var to = Pitch.Near(tone, Math.Max(low, 33));
-        return dice.Next(5) switch { 0 => to + 1, 1 => to > 35 ? to - 5 : to + 7, _ => to > 28 ? to - 1 : to + 1 };
+        int[] ways = [to - 1, to + 1, to > 35 ? to - 5 : to + 7, to - 2, to + 2];
+        return ways.Where(way => way >= 28 && !chord.Tones.Contains((way + 1) % 12)).DefaultIfEmpty(to).MinBy(_ => dice.Next());
     }
 
-    /// <summary>Long notes that tell the chord, and move as little as they can.</summary>
+    /// <summary>Long notes that tell the chord, and move as little as they can; a phrase ends with a breath.</summary>
     private IEnumerable<Note> Pads(Bar bar)
     {
         for (var beat = 0; beat < bar.Chords.Length; beat++)
@@ -132,7 +130,8 @@ internal sealed class Rhythm(Tune tune)
             while (beat + length < bar.Chords.Length && !bar.Changes(beat + length))
                 length++;
             guide = bar.Chords[beat].Tones.Take(2).Select(tone => Pitch.Near(tone, 55)).MinBy(note => Math.Abs(note - guide));
-            yield return new(bar.At + beat, length - .15, guide, .42f);
+            var breath = bar.Closes(4) && beat + length == bar.Chords.Length ? length / 2d : .15;
+            yield return new(bar.At + beat, length - breath, guide, .55f);
         }
     }
 

@@ -5,7 +5,7 @@ using Stage;
 
 namespace Band;
 
-/// <summary>Records the players one by one, balances them by ear and cuts the master.</summary>
+/// <summary>Records the players one by one, mixes them and cuts the master.</summary>
 internal static class Studio
 {
     private const int Rate = Noise.Rate;
@@ -28,7 +28,7 @@ internal static class Studio
                 orders.AddRange(orders.TakeWhile(order => order.Time < 2d * bar / Rate)
                     .Select(order => order with { Time = order.Time + (double)length / Rate }).ToArray());
             var (own, other) = Play(player.Key, orders, length + 2 * bar, sounds);
-            var gain = Gain(player.Key.Level - Ear.Average(own, other));
+            var gain = Gain(player.Key.Level);
             lock (band)
             {
                 for (var i = 0; i < left.Length; i++)
