@@ -116,7 +116,9 @@ internal sealed class Rhythm(Tune tune)
     {
         var to = Pitch.Near(tone, Math.Max(low, 33));
         int[] ways = [to - 1, to + 1, to > 35 ? to - 5 : to + 7, to - 2, to + 2];
-        return ways.Where(way => way >= 28 && !chord.Tones.Contains((way + 1) % 12)).DefaultIfEmpty(to).MinBy(_ => dice.Next());
+        return ways.Where(way => way >= 28 && !Grinds(way)).DefaultIfEmpty(to).MinBy(_ => dice.Next());
+
+        bool Grinds(int way) => !chord.Tones.Contains(way % 12) && chord.Tones.Any(tone => (way - tone + 13) % 12 is 0 or 2);
     }
 
     /// <summary>Long notes that tell the chord, and move as little as they can; a phrase ends with a breath.</summary>
