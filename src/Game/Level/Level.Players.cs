@@ -14,11 +14,6 @@ public partial class Level
     protected virtual void CreatePlayers()
     {
         PlayersCreated = true;
-        foreach (var stray in World.FindAll<AbstractPlayerController>())
-        {
-            Log.Warning($"Remove {stray.SceneObject.Name} from scene! The level makes the players itself.");
-            stray.SceneObject.Destroy();
-        }
         if (playerMode == PlayerMode.Custom)
         {
             Log.Info("[Level] PlayerMode is Custom, make sure to override CreatePlayers method to set up custom players.\n"

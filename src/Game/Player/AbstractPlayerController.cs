@@ -138,9 +138,10 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        // Players are made by their level, never placed in its scene.
-        if (Level.Current is not { PlayersCreated: true })
-            SceneObject.Destroy();
+        if (Level.Current is { PlayersCreated: true })
+            return;
+        Log.Warning($"Remove {Name} from scene! The level makes the players itself.");
+        SceneObject.Destroy();
     }
 
     private IEnumerator<Wait> reviveDelay_cr(Vector3 position)

@@ -12,7 +12,7 @@ public abstract class ArenaTest : StageTest
         Playbill.Post();
         PlayerManager.Seat(players);
         World.Add(BrimbleLevelCamera.Template());
-        World.Add(new SceneObject("Level") { new Arena { LevelResources = onFoot ??= LevelResources.OnFoot(), type = Level.Type.Tutorial } });
+        World.Add(NewArena());
         Until(() => Level.Current!.Started && One.motor.Grounded);
     }
 
@@ -21,6 +21,11 @@ public abstract class ArenaTest : StageTest
     protected static LevelPlayerController Two => (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerTwo)!;
 
     protected static float Feet => One.transform.Position.Y - Ground;
+
+    protected static SceneObject NewArena() => new("Level")
+    {
+        new Arena { LevelResources = onFoot ??= LevelResources.OnFoot(), type = Level.Type.Tutorial },
+    };
 
     /// <summary>Holds keys for so many frames: "Right Space".</summary>
     protected static void Hold(string keys, int frames)
