@@ -33,11 +33,14 @@ internal static class FightBench
         yield return ("from choosing the slime fight to its stage (2000 at most)", Load(), "ms");
         var frames = Play();
         yield return ("its pictures (128 at most)", Atlas.Bytes / 1e6, "MB");
-        yield return ("its busiest second, per frame (4 at most)", frames.Chunk(Second).Max(static second => second.Average(static frame => frame.Milliseconds)), "ms");
+        var seconds = frames.Chunk(Second).Select(static second => second.Average(static frame => frame.Milliseconds));
+        yield return ("its busiest second, per frame (4 at most)", seconds.Max(), "ms");
         yield return ("its longest frame (16 at most)", frames.Max(static frame => frame.Milliseconds), "ms");
-        yield return ("allocated in its usual frame", frames.Select(static frame => frame.Bytes).Order().ElementAt(frames.Count / 2), "bytes");
+        var bytes = frames.Select(static frame => frame.Bytes).Order().ElementAt(frames.Count / 2);
+        yield return ("allocated in its usual frame", bytes, "bytes");
         yield return ("allocated per frame with all shots and sparks", frames.Average(static frame => frame.Bytes), "bytes");
-        yield return ("without a window, faster than it is played (60 at least)", frames.Count * Clock.Delta * 1000 / frames.Sum(static frame => frame.World), "times");
+        var haste = frames.Count * Clock.Delta * 1000 / frames.Sum(static frame => frame.World);
+        yield return ("without a window, faster than it is played (60 at least)", haste, "times");
         Window.Close();
     }
 

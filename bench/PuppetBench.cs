@@ -27,9 +27,10 @@ internal static class PuppetBench
         var alone = Frame(screen);
         var path = Path.GetTempFileName();
         File.WriteAllText(path, Draw(parts, limbs));
+        var half = string.Join(' ', Enumerable.Range(0, parts / 2).Select(static i => $"p{i}"));
         var script = new AnimatorScript("Boss")
         {
-            { "Idle", Loop(1, Breathe("p0"), Bob("p5", 4), Turn("p1", 5), Sway(string.Join(' ', Enumerable.Range(0, parts / 2).Select(i => $"p{i}")), 5)) },
+            { "Idle", Loop(1, Breathe("p0"), Bob("p5", 4), Turn("p1", 5), Sway(half, 5)) },
         };
         for (var i = 0; i < Actors; i++)
             World.Add(new SceneObject("Boss", i * 20, i * 10) { new Puppet(path), new Animator(script) });
@@ -64,9 +65,13 @@ internal static class PuppetBench
     {
         var svg = new StringBuilder("<svg viewBox=\"-200 -300 400 300\">");
         for (var i = 0; i < parts; i++)
-            svg.Append($"<g id=\"p{i}\" data-at=\"{i * 5},{-i * 5}\"><rect x=\"{i * 5}\" y=\"{-i * 5}\" width=\"30\" height=\"30\"/>{(i % 5 < 4 ? "" : "</g></g></g></g></g>")}");
+        {
+            svg.Append($"<g id=\"p{i}\" data-at=\"{i * 5},{-i * 5}\"><rect x=\"{i * 5}\" y=\"{-i * 5}\" width=\"30\" height=\"30\"/>");
+            svg.Append(i % 5 < 4 ? "" : "</g></g></g></g></g>");
+        }
         for (var i = 0; i < limbs; i++)
-            svg.Append($"<path data-limb=\"p{i} p{i + 5}\" d=\"M{i * 5} 0 Q40 40 0 80\" stroke=\"#dd7a34\" stroke-width=\"10\" fill=\"none\"/>");
+            svg.Append(
+                $"<path data-limb=\"p{i} p{i + 5}\" d=\"M{i * 5} 0 Q40 40 0 80\" stroke=\"#dd7a34\" stroke-width=\"10\" fill=\"none\"/>");
         return svg.Append("</svg>").ToString();
     }
 }

@@ -26,21 +26,24 @@ internal static class StageBench
         Window.Close();
         yield return ("a crowded fight, per frame (4 at most)", shown.Milliseconds, "ms");
         yield return ("a crowded fight, allocated per frame", shown.Bytes, "bytes");
-        yield return ("a crowded fight without a window, faster than it is played (100 at least)", 1000 * Clock.Delta / Play(static () => { }).Milliseconds, "times");
+        var haste = 1000 * Clock.Delta / Play(static () => { }).Milliseconds;
+        yield return ("a crowded fight without a window, faster than it is played (100 at least)", haste, "times");
         yield return ("a copy of a shot", Copy(), "us");
     }
 
     private static void Fill()
     {
         var templates = Enumerable.Range(0, Templates)
-            .Select(static i => new SceneObject($"Actor {i}") { new SpriteRenderer { Sprite = new(Leaf(i).Root) }, new Wanderer() }).ToArray();
+            .Select(static i => new SceneObject($"Actor {i}") { new SpriteRenderer { Sprite = new(Leaf(i).Root) }, new Wanderer() })
+                .ToArray();
         for (var i = 0; i < Sprites; i++)
             templates[i % Templates].Copy(new(i % 50 * 24 - 600, i / 50 * 16 - 320, 0));
         var wall = new SceneObject("Wall") { new BoxCollider { Size = new(20, 20), IsTrigger = true } };
         var shot = Shot();
         for (var i = 0; i < Colliders; i++)
             (i < Movers ? shot : wall).Copy(new(i % 20 * 60 - 600, i / 20 * 45 - 320, 0));
-        var script = new AnimatorScript("Nod") { { "Nod", Clip.Loop(1, Act.On<Transform>(static (nodding, time) => nodding.LocalScale = new(1, 1 + time, 1))) } };
+        var nod = Act.On<Transform>(static (nodding, time) => nodding.LocalScale = new(1, 1 + time, 1));
+        var script = new AnimatorScript("Nod") { { "Nod", Clip.Loop(1, nod) } };
         for (var i = 0; i < Animators; i++)
             World.Add(new SceneObject("Nodder") { new Animator(script) });
         for (var i = 0; i < Routines; i++)

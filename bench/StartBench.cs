@@ -7,7 +7,8 @@ internal static class StartBench
 {
     private const int Rounds = 7;
 
-    private static readonly string Game = Path.Combine(AppContext.BaseDirectory, "../../../../src/Game/bin/Release/net10.0/BrimbleAndTolvar");
+    private static readonly string Game =
+        Path.Combine(AppContext.BaseDirectory, "../../../../src/Game/bin/Release/net10.0/BrimbleAndTolvar");
 
     public static IEnumerable<(string What, double Value, string Unit)> Measure()
     {

@@ -11,7 +11,8 @@ internal sealed class ContactSheet
 
     private static readonly SKColor Card = new(0xf6, 0xea, 0xd2), Ink = new(0x20, 0x30, 0x3f);
 
-    private static readonly SKTypeface Face = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "Interface/Fonts/Fraunces-SemiBold.ttf"));
+    private static readonly SKTypeface Face =
+        SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "Interface/Fonts/Fraunces-SemiBold.ttf"));
 
     private readonly Dictionary<Renderer, Material> materials = [];
     private readonly SKSurface stage = SKSurface.Create(new SKImageInfo(Width, Height));
@@ -22,7 +23,8 @@ internal sealed class ContactSheet
 
     public ContactSheet(SceneObject template, SceneObject? scenery)
     {
-        View.SortingLayers = ["Background", "Default", "Enemies", "Player", "Map", "Projectiles", "Effects", "Foreground", "UI", "Loader", "Top"];
+        View.SortingLayers =
+            ["Background", "Default", "Enemies", "Player", "Map", "Projectiles", "Effects", "Foreground", "UI", "Loader", "Top"];
         this.scenery = scenery is null ? null : World.Add(OnlyPictures(scenery));
         subject = World.Add(OnlyPictures(template));
         animator = subject.GetInChildren<Animator>();
@@ -50,7 +52,8 @@ internal sealed class ContactSheet
             throw new InvalidOperationException($"{subject} has none of these states.");
 
         // In as many columns as make a picture that fits a screen.
-        var height = Math.Max(strips.Max(static strip => strip.Height), (int)MathF.Sqrt(strips.Sum(static strip => (float)strip.Width * strip.Height)));
+        var height = Math.Max(strips.Max(static strip => strip.Height),
+            (int)MathF.Sqrt(strips.Sum(static strip => (float)strip.Width * strip.Height)));
         var places = new List<SKPointI>();
         var (x, y, next) = (0, 0, 0);
         foreach (var strip in strips)
@@ -82,7 +85,8 @@ internal sealed class ContactSheet
         using var font = new SKFont(Face, Label * 0.7f);
         using var ink = new SKPaint { Color = Ink, IsAntialias = true };
         strip.Canvas.Clear(Card);
-        strip.Canvas.DrawText($"{(row.Layer > 0 ? $"{animator!.GetLayerName(row.Layer)}: " : "")}{row.State}  {row.Seconds:0.##} s", 6, Label * 0.75f, SKTextAlign.Left, font, ink);
+        var layer = row.Layer > 0 ? $"{animator!.GetLayerName(row.Layer)}: " : "";
+        strip.Canvas.DrawText($"{layer}{row.State}  {row.Seconds:0.##} s", 6, Label * 0.75f, SKTextAlign.Left, font, ink);
         var x = 0f;
         for (var i = 0; i < 2 * Moments; i++)
         {
@@ -93,7 +97,8 @@ internal sealed class ContactSheet
             using var picture = stage.Snapshot(SKRectI.Create((Width - width) / 2, (Height - height) / 2, width, height));
             var size = isBlack ? 0.5f : 1;
             strip.Canvas.DrawImage(
-                picture, SKRect.Create(x, Label + height * (1 - size), width * size, height * size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                picture, SKRect.Create(x, Label + height * (1 - size), width * size, height * size),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             x += (width + Gap) * size;
         }
         return strip.Snapshot();
@@ -116,7 +121,8 @@ internal sealed class ContactSheet
             .Where(row => States.Length == 0 || States.Contains(row.Name));
     }
 
-    private float MomentOf((string State, int Layer, float Seconds) row, int moment) => row.Seconds * moment / MathF.Max(1, Moments - 1) * 0.999f;
+    private float MomentOf((string State, int Layer, float Seconds) row, int moment) =>
+        row.Seconds * moment / MathF.Max(1, Moments - 1) * 0.999f;
 
     private Rect Around((string State, int Layer, float Seconds) row)
     {

@@ -3,7 +3,8 @@ using Tools;
 
 if (args.Length == 0)
 {
-    Console.WriteLine("Sheet Class.Function [--on Class.Function] [--states \"Idle Run\"] [--moments 4] [--scale 1] [--at \"0 -200\"] [--out sheet.png]");
+    Console.WriteLine(
+        "Sheet Class.Function [--on Class.Function] [--states \"Idle Run\"] [--moments 4] [--scale 1] [--at \"0 -200\"] [--out sheet.png]");
     Console.WriteLine("prints every state of a template, at play size on its scenery and as silhouettes. There are:");
     foreach (var name in Templates.Names)
         Console.WriteLine($"  {name}");

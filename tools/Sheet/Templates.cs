@@ -7,7 +7,8 @@ namespace Tools;
 internal static class Templates
 {
     private static readonly Dictionary<string, MethodInfo> Known = Assembly.Load("BrimbleAndTolvar").GetTypes()
-        .SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        .SelectMany(static type => type.GetMethods(
+            BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
         .Where(static method => !method.IsSpecialName && !method.ContainsGenericParameters && !HandsOutWhatIsLive(method.Name)
             && (method.ReturnType == typeof(SceneObject) || method.ReturnType.IsAssignableTo(typeof(Component)))
             && method.GetParameters().All(static parameter => parameter.IsOptional))
