@@ -12,12 +12,12 @@ public sealed class BrimbleGlyph : Component
 
     public float preferredWidth => MathF.Max(Height, glyphText.PreferredWidth + paddingText);
 
-    public static SceneObject Template(BrimbleButton button)
+    public static SceneObject Template(BrimbleButton button, PlayerId player = PlayerId.PlayerOne)
     {
         var text = new Text { Size = 19, Color = PaperWord.Ink };
         return new("Key", new RectTransform(0, 0, Height, Height))
         {
-            new BrimbleGlyph { button = button, glyphText = text },
+            new BrimbleGlyph { inputPlayerId = (int)player, button = button, glyphText = text },
             new LayoutElement { PreferredHeight = Height },
             new Image(new("FrontEnd/key.svg"), Rim),
             new SceneObject("Name", new RectTransform(0, 2.5f)) { text },

@@ -10,6 +10,7 @@ public sealed class Foyer : AbstractSceneComponent
 {
     public Animator card = null!;
     public SceneObject tolvar = null!;
+    public SceneObject tolvarsKeys = null!;
 
     private BrimbleInput.AnyPlayerInput input = null!;
     private bool isLeaving;
@@ -30,7 +31,7 @@ public sealed class Foyer : AbstractSceneComponent
 
     protected override void EachFrame()
     {
-        tolvar.Active = PlayerManager.Multiplayer;
+        tolvar.Active = tolvarsKeys.Active = PlayerManager.Multiplayer;
         if (isLeaving)
             return;
         if (input.GetButtonDown(BrimbleButton.MenuDown) && Level.CurrentMode < Level.Mode.Hard)
@@ -109,10 +110,11 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
             Rows.Select(static (row, i) => LocalizationHelper.Label($"Difficulty_{row}", 44, RowHeight(i), 32, PaperWord.Cream)),
         };
         var tolvar = HeroPuppet.Tolvar(-440, -262, 0.8f, Waiting, facing: 1);
+        var tolvarsKeys = KeysBubble.Template(PlayerId.PlayerTwo, -425, 160);
 
         yield return new("Foyer")
         {
-            new Foyer { card = card.Get<Animator>()!, tolvar = tolvar },
+            new Foyer { card = card.Get<Animator>()!, tolvar = tolvar, tolvarsKeys = tolvarsKeys },
             new AudioManagerComponent(FrontEndSounds.All) { bgmSources = [new(new Sound("Map/world_1.ogg"))] },
         };
         yield return view;
@@ -122,7 +124,10 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
         yield return new("The boss's face", y: 75) { new Limelight() };
         yield return new("Interface", new RectTransform())
         {
-            new Canvas { Camera = view.Get<Camera>(), SortingLayer = nameof(SpriteLayer.UI) }, card,
+            new Canvas { Camera = view.Get<Camera>(), SortingLayer = nameof(SpriteLayer.UI) },
+            card,
+            KeysBubble.Template(PlayerId.PlayerOne, 425, 160),
+            tolvarsKeys,
         };
     }
 

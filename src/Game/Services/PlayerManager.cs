@@ -39,6 +39,7 @@ public static partial class PlayerManager
         Online.OnUserSignedIn += OnUserSignedIn;
         Online.OnUserSignedOut += OnUserSignedOut;
         Input.ControllerDisconnected += OnControllerDisconnected;
+        Input.ControlsChanged += ControlsChanged;
         var platform = PlmManager.Instance.Interface;
         platform.OnUnconstrained += OnUnconstrained;
         platform.OnResume += OnResume;

@@ -16,6 +16,9 @@ public static class Input
     /// <summary>A joystick was pulled out or its battery ran down. It has left its player; this tells its id.</summary>
     public static event Action<int>? ControllerDisconnected;
 
+    /// <summary>A player has another controller than before, or other keys.</summary>
+    public static event Action? ControlsChanged;
+
     public static Controller Keyboard { get; } = new("Keyboard", KeyCode.None, KeyCode.MouseLeft - 1);
 
     public static Controller Mouse { get; } = new("Mouse", KeyCode.MouseLeft, KeyCode.MouseForward);
@@ -171,6 +174,8 @@ public static class Input
         return -1;
     }
 
+    internal static void TellControlsChanged() => ControlsChanged?.Invoke();
+
     /// <summary>Everybody lets go of everything, nothing is plugged in. For tests.</summary>
     internal static void Reset()
     {
@@ -179,6 +184,7 @@ public static class Input
         next = ("", 0);
         Joysticks = [];
         ControllerDisconnected = null;
+        ControlsChanged = null;
         Keyboard.Clear();
         Mouse.Clear();
         foreach (var player in Players)

@@ -192,6 +192,7 @@ public sealed class InputPlayer
         lastPressed = (Input.Keyboard, KeyCode.None);
         for (var action = 0; action < actions.Length; action++)
             actions[action].Set(Sum(action), changesHands: true);
+        Input.TellControlsChanged();
     }
 
     private ControlMap Own(Controller controller, ControlMap map)

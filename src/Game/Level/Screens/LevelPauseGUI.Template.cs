@@ -5,7 +5,8 @@ namespace Game;
 
 public partial class LevelPauseGUI
 {
-    private const float TopItem = 138, MostBetween = 52, BottomItem = -120;
+    private const float TopItem = 138, MostBetween = 52, BottomItem = -112;
+    private const float Sides = -262, KeysHeight = 422;
 
     private static readonly string[] Keys =
     [
@@ -15,18 +16,28 @@ public partial class LevelPauseGUI
 
     private static readonly AnimatorScript Script = new("Pause")
     {
-        { "Open", Once(0.6, During(0.16, 0.4, Bob("pot", 16)), During(0.2, 0.5, Bob("cup", 22)), Hide("steam")), On("end", "Rest") },
+        { "Open", Once(0.6, During(0.16, 0.4, Bob("pot", 10)), During(0.2, 0.5, Bob("cup", 22)), Hide("steam")), On("end", "Rest") },
         { "Rest", Loop(2.4, Play("steam", Rise)) },
     };
+
+    private static readonly AnimatorScript Listening = new("Listening") { { "Wait", Loop(1.7, HeroPuppet.Waiting) } };
 
     internal static SceneObject Template()
     {
         var pointer = MenuPointer.Template();
+        var brimble = new SceneObject("Brimble", new RectTransform(-435, Sides))
+        {
+            HeroPuppet.Brimble(0, 0, 0.8f, Listening), KeysBubble.Template(PlayerId.PlayerOne, 0, KeysHeight),
+        };
+        var tolvar = new SceneObject("Tolvar", new RectTransform(435, Sides))
+        {
+            HeroPuppet.Tolvar(0, 0, 0.8f, Listening), KeysBubble.Template(PlayerId.PlayerTwo, 0, KeysHeight),
+        };
         // Text and hand together stand in the middle of the stage.
         SceneObject[] items = [.. Keys.Select(static key => LocalizationHelper.Label(key, x: 16, size: 28))];
         var card = new SceneObject("Card", new RectTransform())
         {
-            new Puppet("Level/Screens/pause.svg"), new Animator(Script), items, pointer,
+            new Puppet("Level/Screens/pause.svg"), new Animator(Script), items, pointer, brimble, tolvar,
         };
         return new("Pause menu", RectTransform.Fill())
         {
@@ -35,6 +46,7 @@ public partial class LevelPauseGUI
                 menuItems = [.. items.Select(static item => item.Get<Text>()!)],
                 pointer = pointer.Get<MenuPointer>()!,
                 card = card,
+                tolvar = tolvar,
             },
             new CanvasGroup(),
             new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = PaperWord.Ink with { A = 0.45f } } },

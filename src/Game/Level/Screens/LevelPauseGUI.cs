@@ -11,6 +11,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     public Text[] menuItems = [];
     public MenuPointer pointer = null!;
     public SceneObject card = null!;
+    public SceneObject tolvar = null!;
 
     private float _selectionTimer;
     private int _selection;
@@ -58,7 +59,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         BrimbleLevelCamera.Current?.StartBlur();
         LetPlayersSwitch(true);
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
-        Offer(MenuItems.Player2Leave, PlayerManager.Multiplayer);
+        Offer(MenuItems.Player2Leave, tolvar.Active = PlayerManager.Multiplayer);
         Arrange();
         OnPauseEvent?.Invoke();
         selection = 0;
