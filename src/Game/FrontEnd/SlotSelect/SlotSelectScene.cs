@@ -39,6 +39,10 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
         var ask = new Text { Size = 36, Color = PaperWord.Ink };
         question.Add(Label("SlotSelectCutUp", 0, 58, 27));
         question.Add(new SceneObject("Slot", new RectTransform(0, 6)) { ask });
+        var shadedQuestion = new SceneObject("Question", RectTransform.Fill())
+        {
+            new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = PaperWord.Ink with { A = 0.45f } } }, question,
+        };
         SlotSelectScreenSlot[] slots = [.. Enumerable.Range(0, 3).Select(Ticket)];
         var tickets = new SceneObject("Tickets", new RectTransform(0, 6)) { slots.Select(static slot => slot.SceneObject) };
         var loading = Label("SlotSelectLoading", size: 40);
@@ -53,7 +57,7 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
         {
             new SlotSelectScreen
             {
-                LoadingChild = loading, mainMenuChild = menu, slotSelectChild = tickets, confirmDeleteChild = question,
+                LoadingChild = loading, mainMenuChild = menu, slotSelectChild = tickets, confirmDeleteChild = shadedQuestion,
                 confirmPrompt = confirm, backPrompt = back, deletePrompt = delete,
                 mainMenuItems = menuItems, mainMenuPointer = menuPointer, slots = slots,
                 audience = [.. audience.Select(static hero => hero.Get<Animator>()!)],
@@ -70,7 +74,7 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
             new Canvas { Camera = view.Get<Camera>(), SortingLayer = nameof(SpriteLayer.UI) },
             menu,
             tickets,
-            question,
+            shadedQuestion,
             loading,
             new SceneObject("Hints", new RectTransform(0, -326))
             {

@@ -39,7 +39,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
         yield return presents;
         foreach (var actor in cast)
             yield return actor;
-        yield return new("Lights") { new Puppet("FrontEnd/footlights.svg") { SortingLayer = nameof(SpriteLayer.Foreground) } };
+        yield return new("Lights", y: -8) { new Puppet("FrontEnd/footlights.svg") { SortingLayer = nameof(SpriteLayer.Foreground) } };
         yield return new("Fader", scale: 2 * BrimbleStatics.WIDTH) { fader };
     }
 
