@@ -12,6 +12,10 @@ public sealed class Foyer : AbstractSceneComponent
     public SceneObject tolvar = null!;
     public SceneObject tolvarsKeys = null!;
 
+    /// <summary>The best grade so far, in its circle.</summary>
+    public SceneObject best = null!;
+    public Puppet grade = null!;
+
     private BrimbleInput.AnyPlayerInput input = null!;
     private bool isLeaving;
 
@@ -27,7 +31,13 @@ public sealed class Foyer : AbstractSceneComponent
         InterruptingPrompt.SetCanInterrupt(true);
     }
 
-    protected override void WhenStarted() => card.SetInt("Row", (int)Level.CurrentMode);
+    protected override void WhenStarted()
+    {
+        card.SetInt("Row", (int)Level.CurrentMode);
+        var record = PlayerData.Data.GetLevelData(Levels.Slime);
+        best.Active = record.completed;
+        grade.Show(WinScreenGradeDisplay.Draw(WinScreenGradeDisplay.NameOf(record.grade)));
+    }
 
     protected override void EachFrame()
     {
@@ -96,6 +106,16 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
     protected override IEnumerable<SceneObject> Objects()
     {
         var view = Theatre.View();
+        var grade = new Puppet();
+        var best = new SceneObject("Best", 152, 222, scale: 0.42f)
+        {
+            new SceneObject("Circle", -120, 178)
+            {
+                new Puppet("FrontEnd/Results/results.svg", only: "circle"),
+                new Animator(new AnimatorScript("Circle") { { "Drawn", Loop(1, Show("circle")) } }),
+            },
+            new SceneObject("Grade", scale: 0.9f) { grade },
+        };
         var card = new SceneObject("Card", new RectTransform(0, -20, scale: 0.92f))
         {
             new Puppet("Map/difficulty.svg"),
@@ -105,6 +125,7 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
                 new Puppet("Levels/Slime/small-slime.svg"),
                 new Animator(new AnimatorScript("Boss") { { "Idle", Loop(1.2, Breathe("all", 0.05)) } }),
             },
+            best,
             LocalizationHelper.Label("Slime", 0, -36, 36),
             new SceneObject("Hand", HandPlace, RowHeight(0)) { new Puppet("FrontEnd/pointer.svg") },
             Rows.Select(static (row, i) => LocalizationHelper.Label($"Difficulty_{row}", 44, RowHeight(i), 32, PaperWord.Cream)),
@@ -114,7 +135,10 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
 
         yield return new("Foyer")
         {
-            new Foyer { card = card.Get<Animator>()!, tolvar = tolvar, tolvarsKeys = tolvarsKeys },
+            new Foyer
+            {
+                card = card.Get<Animator>()!, tolvar = tolvar, tolvarsKeys = tolvarsKeys, best = best, grade = grade,
+            },
             new AudioManagerComponent(FrontEndSounds.All) { bgmSources = [new(new Sound("Map/world_1.ogg"))] },
         };
         yield return view;

@@ -45,14 +45,18 @@ public sealed class PlayerManagerTests : StageTest
     [Fact]
     public void TwoAtTheKeyboardShareItUntilOneLeaves()
     {
+        var prompt = BrimbleGlyph.Template(BrimbleButton.MenuRight);
+        World.Add(prompt);
         Join(PlayerOne, Input.Keyboard, KeyCode.M);
         Assert.Equal((1, 0), MovementOf(KeyCode.Right));
         Join(PlayerTwo, Input.Keyboard, KeyCode.Slash);
         Assert.Equal((0, 1), MovementOf(KeyCode.Right));
         Assert.Equal((1, 0), MovementOf(KeyCode.D));
+        Assert.Equal("D", prompt.GetInChildren<Text>()!.Value);
         PlayerManager.PlayerLeave(PlayerTwo);
         Step();
         Assert.Equal((1, 0), MovementOf(KeyCode.Right));
+        Assert.Equal("RIGHT", prompt.GetInChildren<Text>()!.Value);
 
         static (float, float) MovementOf(KeyCode key)
         {

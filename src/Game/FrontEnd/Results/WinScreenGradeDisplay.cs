@@ -27,7 +27,7 @@ public sealed class WinScreenGradeDisplay : AbstractSceneComponent
     private static readonly string[] grades = ["D-", "D", "D+", "C-", "C", "C+", "B-", "B", "B+", "A-", "A", "A+", "S", "P"];
 
     private readonly Dictionary<string, Drawing> drawings =
-        grades.Concat(grades.Select(First)).Distinct().ToDictionary(static grade => grade, Draw);
+        grades.Concat(grades.Select(First)).Distinct().ToDictionary(static grade => grade, Cut);
 
     private BrimbleInput.AnyPlayerInput input = null!;
 
@@ -42,6 +42,12 @@ public sealed class WinScreenGradeDisplay : AbstractSceneComponent
 
     private bool IsBest => Grade == (Difficulty == Level.Mode.Hard ? Grades.S : Grades.APlus);
 
+    public static string NameOf(Grades grade) => grades[(int)grade];
+
+    /// <summary>As it is written on the sheet.</summary>
+    public static Drawing Draw(string grade) =>
+        new PaperWord(grade, onCards: false, grade == grades[^1] ? "#fcc93d" : "#b9413f").Drawing;
+
     public void Show() => StartRoutine(grade_tally_up_cr());
 
     protected override void WhenCreated() => input = new();
@@ -49,15 +55,15 @@ public sealed class WinScreenGradeDisplay : AbstractSceneComponent
     protected override void WhenStarted()
     {
         if (Level.PreviouslyWon)
-            topGradeValue.Value = $" {grades[(int)Level.PreviousGrade]}";
+            topGradeValue.Value = $" {NameOf(Level.PreviousGrade)}";
     }
 
     private static string First(string grade) => grade[..1];
 
     /// <summary>The letters are cut before anybody waits for them.</summary>
-    private static Drawing Draw(string grade)
+    private static Drawing Cut(string grade)
     {
-        var drawing = new PaperWord(grade, onCards: false, grade == grades[^1] ? "#fcc93d" : "#b9413f").Drawing;
+        var drawing = Draw(grade);
         _ = new Puppet(drawing);
         return drawing;
     }
@@ -87,7 +93,7 @@ public sealed class WinScreenGradeDisplay : AbstractSceneComponent
 
     private void Stamp()
     {
-        text.Show(drawings[grades[(int)Grade]]);
+        text.Show(drawings[NameOf(Grade)]);
         text.Get<Animator>()!.SetTrigger("MakeBig");
         circle.SetTrigger("Circle");
         AudioManager.Play("win_grade_chalk");

@@ -145,6 +145,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
                 break;
             case MenuItems.Player2Leave:
                 PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
+                tolvar.Active = false;
                 Unpause();
                 break;
             case MenuItems.ExitToMap:
