@@ -18,11 +18,14 @@ internal static class KeysBubble
     public static SceneObject Template(PlayerId player, float x, float y) => new("Keys", new RectTransform(x, y))
     {
         new Image(new("FrontEnd/keys.svg")),
-        Rows.Select((row, i) => LocalizationHelper.Label(row.Text, TextStart, TopRow - BetweenRows * i, 21, align: Anchor.Left)),
-        Rows.Select((row, i) => new SceneObject("Row", new RectTransform(KeysEnd, TopRow - BetweenRows * i, pivot: Anchor.Right, scale: 0.8f))
+        Rows.Select((row, i) => new SceneObject(row.Text, new RectTransform(0, TopRow - BetweenRows * i))
         {
-            new HorizontalLayoutGroup { Spacing = 5, FitsContent = true },
-            row.Buttons.Select(button => BrimbleGlyph.Template(button, player)),
+            new SceneObject("Keys", new RectTransform(KeysEnd, pivot: Anchor.Right, scale: 0.8f))
+            {
+                new HorizontalLayoutGroup { Spacing = 5, FitsContent = true },
+                row.Buttons.Select(button => BrimbleGlyph.Template(button, player)),
+            },
+            LocalizationHelper.Label(row.Text, TextStart, size: 21, align: Anchor.Left),
         }),
         LocalizationHelper.Label("KeysParry", 0, -104, 22),
     };

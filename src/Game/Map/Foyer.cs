@@ -11,6 +11,7 @@ public sealed class Foyer : AbstractSceneComponent
     public Animator card = null!;
     public SceneObject tolvar = null!;
     public SceneObject tolvarsKeys = null!;
+    public SceneObject invitation = null!;
 
     /// <summary>The best grade so far, in its circle.</summary>
     public SceneObject best = null!;
@@ -42,6 +43,7 @@ public sealed class Foyer : AbstractSceneComponent
     protected override void EachFrame()
     {
         tolvar.Active = tolvarsKeys.Active = PlayerManager.Multiplayer;
+        invitation.Active = !PlayerManager.Multiplayer && !PlayerManager.ShouldShowJoinPrompt;
         if (isLeaving)
             return;
         if (input.GetButtonDown(BrimbleButton.MenuDown) && Level.CurrentMode < Level.Mode.Hard)
@@ -132,12 +134,19 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
         };
         var tolvar = HeroPuppet.Tolvar(-440, -262, 0.8f, Waiting, facing: 1);
         var tolvarsKeys = KeysBubble.Template(PlayerId.PlayerTwo, -425, 160);
+        var invitation = PlayerJoinPrompt.Ticket(new(-425, -110, angle: 4), new("Row", new RectTransform(38))
+        {
+            new HorizontalLayoutGroup { Spacing = 12, FitsContent = true },
+            LocalizationHelper.Label("JoinInvitation", size: 25),
+            BrimbleGlyph.Template(BrimbleButton.None, PlayerId.PlayerTwo), // A key that player one has no use for.
+        });
 
         yield return new("Foyer")
         {
             new Foyer
             {
-                card = card.Get<Animator>()!, tolvar = tolvar, tolvarsKeys = tolvarsKeys, best = best, grade = grade,
+                card = card.Get<Animator>()!, tolvar = tolvar, tolvarsKeys = tolvarsKeys, invitation = invitation,
+                best = best, grade = grade,
             },
             new AudioManagerComponent(FrontEndSounds.All) { bgmSources = [new(new Sound("Map/world_1.ogg"))] },
         };
@@ -152,6 +161,7 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
             card,
             KeysBubble.Template(PlayerId.PlayerOne, 425, 160),
             tolvarsKeys,
+            invitation,
         };
     }
 

@@ -7,17 +7,13 @@ public sealed class PlayerJoinPrompt : FlashingPrompt
 
     internal static SceneObject Template()
     {
-        var corner = new RectTransform(-190, 80, anchor: Anchor.BottomRight, pivot: Anchor.Center, angle: 3);
-        var ticket = new SceneObject("Ticket", corner, active: false)
+        var words = new SceneObject("Text", new RectTransform(38, 0, 200, 70))
         {
-            new Image(new("Services/ticket.svg")),
-            new SceneObject("Guest", -112, -70, scale: 0.9f) { new Puppet("Player/tolvar.svg", only: "head") },
-            new SceneObject("Text", new RectTransform(38, 0, 200, 70))
-            {
-                new Text { Size = 25, Color = PaperWord.Ink },
-                new LocalizationHelper("JoinPrompt"),
-            },
+            new Text { Size = 25, Color = PaperWord.Ink },
+            new LocalizationHelper("JoinPrompt"),
         };
+        var ticket = Ticket(new(-190, 80, anchor: Anchor.BottomRight, pivot: Anchor.Center, angle: 3), words);
+        ticket.Active = false;
         return new("Join prompt", new RectTransform())
         {
             new PlayerJoinPrompt { child = ticket },
@@ -25,4 +21,12 @@ public sealed class PlayerJoinPrompt : FlashingPrompt
             ticket,
         };
     }
+
+    /// <summary>With Tolvar's face, as it is he whom player two plays.</summary>
+    internal static SceneObject Ticket(RectTransform place, SceneObject words) => new("Ticket", place)
+    {
+        new Image(new("Services/ticket.svg")),
+        new SceneObject("Guest", -112, -70, scale: 0.9f) { new Puppet("Player/tolvar.svg", only: "head") },
+        words,
+    };
 }
