@@ -35,7 +35,7 @@ public partial class LevelPauseGUI
         };
         // Text and hand together stand in the middle of the stage.
         SceneObject[] items = [.. Keys.Select(static key => LocalizationHelper.Label(key, x: 16, size: 28))];
-        var card = new SceneObject("Card", new RectTransform())
+        var card = new SceneObject("Card", new RectTransform(), active: false)
         {
             new Puppet("Level/Screens/pause.svg"), new Animator(Script), items, pointer, brimble, tolvar,
         };

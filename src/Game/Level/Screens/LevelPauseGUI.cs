@@ -56,6 +56,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     protected override void OnPause()
     {
         base.OnPause();
+        card.Active = true;
         BrimbleLevelCamera.Current?.StartBlur();
         LetPlayersSwitch(true);
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
@@ -77,6 +78,8 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         OnUnpauseEvent?.Invoke();
         AudioManager.Play("level_menu_card_down");
     }
+
+    protected override void OnUnpauseComplete() => card.Active = false;
 
     protected override void OutAnimation(float i) => card.Transform.SetLocalPosition(y: DropHeight * i * i);
 
