@@ -175,9 +175,6 @@ public sealed class Animator : Component
 
     internal void Use(StateExit exit)
     {
-        foreach (var condition in exit.Conditions)
-            if (condition.Parameter >= 0 && script!.Parameters[condition.Parameter].Kind == ParameterKind.Trigger)
-                used |= 1UL << condition.Parameter;
         foreach (var cleared in exit.Clears)
             used |= 1UL << cleared;
     }

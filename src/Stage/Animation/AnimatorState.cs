@@ -30,8 +30,9 @@ internal sealed class AnimatorState(AnimatorLayer layer, string name, Clip? clip
                 continue;
             }
             Condition[] conditions = [.. exit.Conditions.Split(',', StringSplitOptions.TrimEntries).Select(text => Read(script, text))];
-            int[] clears = [.. exit.Clears.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(trigger => Find(script, trigger))];
-            Exits.Add(new(next, conditions, clears, conditions.Any(condition => IsTrigger(script, condition))));
+            int[] triggers = [.. conditions.Where(condition => IsTrigger(script, condition)).Select(static condition => condition.Parameter)];
+            var clears = exit.Clears.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(trigger => Find(script, trigger));
+            Exits.Add(new(next, conditions, [.. triggers, .. clears], triggers.Length > 0));
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Stage;
 
 /// <summary>
@@ -23,7 +25,8 @@ public sealed partial class Clip : Asset
     /// <summary>Of the fast ones; a slow one stands for two.</summary>
     internal const int DrawingsPerSecond = 24;
 
-    private readonly List<Role> roles = [];
+    // Clips stay for the whole run, drawings made in play do not.
+    private readonly ConditionalWeakTable<Cutout, Role> roles = [];
 
     private Clip(double seconds, bool loops, Act[] acts)
     {
@@ -54,10 +57,8 @@ public sealed partial class Clip : Asset
 
     internal Role RoleOf(Cutout cutout)
     {
-        foreach (var role in roles)
-            if (role.Cutout == cutout)
-                return role;
-        roles.Add(new(this, cutout));
-        return roles[^1];
+        if (!roles.TryGetValue(cutout, out var role))
+            roles.Add(cutout, role = new(this, cutout));
+        return role;
     }
 }

@@ -84,8 +84,7 @@ public sealed class Canvas : Renderer
             size = window * size.Y / (Stage.Camera.Main?.PixelsOn(window).Height ?? MathF.Min(window.Y, window.X / Stage.Camera.Aspect));
         }
 
-        if (rectangle.SizeDelta != size || rectangle.AnchorMin != rectangle.AnchorMax)
-            (rectangle.AnchorMin, rectangle.AnchorMax, rectangle.SizeDelta) = (Anchor.Center, Anchor.Center, size);
+        (rectangle.AnchorMin, rectangle.AnchorMax, rectangle.SizeDelta) = (Anchor.Center, Anchor.Center, size);
         rectangle.Position = new(place + (rectangle.Pivot - Anchor.Center) * size * scale, rectangle.Position.Z);
         var around = rectangle.Parent?.WorldScale ?? Vector3.One;
         rectangle.LocalScale = new(scale / around.X, scale / around.Y, 1);

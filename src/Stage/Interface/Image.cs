@@ -32,8 +32,7 @@ public sealed class Image : Renderer
                 return Sprite?.Bounds ?? default;
             if (rectangle.Rect is var frame && (Sprite is null || frame.Size != Vector2.Zero))
                 return frame;
-            var corner = -rectangle.Pivot * Sprite.Size;
-            return new(corner.X, corner.Y, corner.X + Sprite.Size.X, corner.Y + Sprite.Size.Y);
+            return Rect.Around((Anchor.Center - rectangle.Pivot) * Sprite.Size, Sprite.Size);
         }
     }
 

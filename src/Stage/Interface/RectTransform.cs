@@ -115,12 +115,13 @@ public sealed class RectTransform : Transform
     private Rect RectIn(Rect around)
     {
         var size = around.Size * (anchorMax - anchorMin) + sizeDelta;
-        var corner = -pivot * size;
-        return new(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
+        return Rect.Around((Anchor.Center - pivot) * size, size);
     }
 
     private void Change(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 sizeDelta)
     {
+        if ((anchorMin, anchorMax, pivot, sizeDelta) == (this.anchorMin, this.anchorMax, this.pivot, this.sizeDelta))
+            return;
         var (anchored, before) = (AnchoredPosition, Rect);
         (this.anchorMin, this.anchorMax, this.pivot, this.sizeDelta) = (anchorMin, anchorMax, pivot, sizeDelta);
         AnchoredPosition = anchored;

@@ -11,7 +11,6 @@ public sealed class Text : Renderer
     private const float ShrinkingStep = 0.95f;
 
     private static readonly Sprite StandIn = new("stand-in", Sketch.StandIn);
-    private static readonly ushort[] Quad = [0, 1, 2, 0, 2, 3];
 
     public string Value = "";
 
@@ -146,7 +145,7 @@ public sealed class Text : Renderer
             var beyond = from[i] - own[i];
             to[i] = Vector2.Transform(letter.Corners[i] + right * beyond.X + up * beyond.Y, placement);
         }
-        batch.Draw(picture, from, to, Quad, color, Material);
+        batch.Draw(picture, from, to, Batch.QuadCorners, color, Material);
     }
 
     private void Read()

@@ -15,7 +15,7 @@ public sealed unsafe partial class Batch : IDisposable
 
     private const int MostPoints = 32_768, MostCorners = MostPoints * 3;
 
-    private static readonly ushort[] QuadCorners = [0, 1, 2, 0, 2, 3];
+    internal static readonly ushort[] QuadCorners = [0, 1, 2, 0, 2, 3];
 
     private readonly Vector2* places = (Vector2*)NativeMemory.Alloc(MostPoints, (nuint)sizeof(Vector2));
     private readonly Vector2* pixels = (Vector2*)NativeMemory.Alloc(MostPoints, (nuint)sizeof(Vector2));
@@ -42,14 +42,10 @@ public sealed unsafe partial class Batch : IDisposable
     /// <summary>How many states of the canvas wait to be restored.</summary>
     internal int Depth => canvas.SaveCount;
 
-    /// <summary>How many calls to the canvas the present picture has taken.</summary>
-    public int Calls { get; private set; }
-
     /// <summary>From now on everything lands on this canvas, whose matrix says where the world's units are.</summary>
     public void Begin(SKCanvas target)
     {
         canvas = target;
-        Calls = 0;
     }
 
     /// <param name="placement">From the space around the sprite's pivot, y up, to the canvas.</param>
@@ -114,7 +110,6 @@ public sealed unsafe partial class Batch : IDisposable
         ReleaseVertices(vertices);
         // A page that anybody holds on to would be copied before the next sprite is put on it.
         paint.Shader = null;
-        Calls++;
         pointCount = cornerCount = 0;
     }
 

@@ -52,9 +52,7 @@ public sealed class Drawing
 
     public static Drawing Parse(string svg, string name = "drawing") => new(name, XElement.Parse(svg));
 
-    /// <summary>
-    /// The first piece with that id; a hand and a mouth may both be "open", and then <see cref="Piece.Find"/> tells them apart.
-    /// </summary>
+    /// <summary>The first piece with that id; a hand and a mouth may both be "open".</summary>
     public Piece? Find(string id) => pieces.GetValueOrDefault(id);
 
     internal void Register(Piece piece) => pieces.TryAdd(piece.Id, piece);

@@ -49,15 +49,6 @@ public sealed class Piece
     /// <summary>An attribute as it is written, also our own ones ("data-...").</summary>
     public string? this[string attribute] => (string?)element.Attribute(attribute);
 
-    /// <summary>The first piece with that id within this one.</summary>
-    public Piece? Find(string id)
-    {
-        foreach (var child in children)
-            if (child.Id == id || child.Find(id) is not null)
-                return child.Id == id ? child : child.Find(id);
-        return null;
-    }
-
     /// <summary>What this piece covers in the drawing, outlines included; empty if it shows nothing.</summary>
     public SKRect Bounds(Predicate<Piece>? without = null)
     {

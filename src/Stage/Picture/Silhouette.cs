@@ -22,25 +22,8 @@ internal static class Silhouette
         }
         picture.Dispose();
         shadow?.Dispose();
-        return [.. Tighten(corners).Select(patch.PlaceOf)];
-    }
-
-    /// <summary>Up one side and down the other, without the corners that lie further in.</summary>
-    private static List<Vector2> Tighten(List<Vector2> corners)
-    {
         var outline = new List<Vector2>();
-        corners.Sort(static (a, b) => a.Y != b.Y ? a.Y.CompareTo(b.Y) : a.X.CompareTo(b.X));
-        for (var side = 0; side < 2 && corners.Count > 0; side++, corners.Reverse())
-        {
-            var start = outline.Count;
-            foreach (var corner in corners)
-            {
-                while (outline.Count > start + 1 && Triangles.Turn(outline[^2], outline[^1], corner) <= 0)
-                    outline.RemoveAt(outline.Count - 1);
-                outline.Add(corner);
-            }
-            outline.RemoveAt(outline.Count - 1);
-        }
-        return outline;
+        Hull.Wrap(corners, outline);
+        return [.. outline.Select(patch.PlaceOf)];
     }
 }

@@ -192,22 +192,15 @@ public sealed partial class Puppet : Renderer
 
     private Rect FindBounds()
     {
-        var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        Rect? all = null;
         foreach (var snippet in cutout.Snippets)
         {
             if (snippet.Sprite is not { } sprite || !joints[snippet.Part].IsVisible)
                 continue;
-            var place = joints[snippet.Part].Place;
-            var area = sprite.Bounds;
-            var middle = Vector2.Transform(area.Center + sprite.Origin, place);
-            var half = area.Size / 2;
-            var reach = new Vector2(
-                MathF.Abs(place.M11) * half.X + MathF.Abs(place.M21) * half.Y,
-                MathF.Abs(place.M12) * half.X + MathF.Abs(place.M22) * half.Y);
-            least = Vector2.Min(least, middle - reach);
-            most = Vector2.Max(most, middle + reach);
+            var area = Around(sprite.Bounds.Moved(sprite.Origin), joints[snippet.Part].Place);
+            all = all?.Union(area) ?? area;
         }
-        return least.X > most.X ? default : new(least.X, least.Y, most.X, most.Y);
+        return all ?? default;
     }
 
     /// <summary>What it shows of its drawing. Copies share it.</summary>

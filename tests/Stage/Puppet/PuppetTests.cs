@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using static Stage.Clip;
 using static Stage.StateNote;
 
@@ -31,6 +32,24 @@ public sealed class PuppetTests : IDisposable
     {
         World.Reset();
         studio.Dispose();
+    }
+
+    [Fact]
+    public void ClipsLetGoOfDrawingsMadeInPlay()
+    {
+        var clip = Loop(1, Breathe("body"));
+        var drawing = Play(clip);
+        GC.Collect();
+        Assert.False(drawing.IsAlive);
+        Assert.Equal(1, clip.Seconds);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Play(Clip clip)
+        {
+            var drawing = Drawing.Parse(Doll);
+            clip.RoleOf(Cutout.Of(drawing));
+            return new(drawing);
+        }
     }
 
     [Theory]
