@@ -14,7 +14,6 @@ public sealed partial class Brimble : AbstractSceneComponent
     public ScoringEditorData scoringProperties = new();
 
     private static bool didLightInit;
-    private static bool didFullInit;
 
     public static Brimble? Current { get => field.IsAlive ? field : null; private set; }
 
@@ -40,7 +39,6 @@ public sealed partial class Brimble : AbstractSceneComponent
         OnlineManager.Instance.Init();
         PlmManager.Instance.Init();
         PlayerManager.Init();
-        didFullInit = true;
     }
 
     public SceneObject GetInputManager() => inputManager;
@@ -62,7 +60,7 @@ public sealed partial class Brimble : AbstractSceneComponent
 
     protected override void EachFrame()
     {
-        if (didFullInit)
+        if (!didLightInit)
             PlayerManager.Update();
         Window.CursorVisible = !Window.FullScreen;
     }

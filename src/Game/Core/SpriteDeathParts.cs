@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A piece of something that broke: it flies up, drifts left and falls out of the picture.</summary>
 public class SpriteDeathParts : AbstractCollidableObject
 {
-    private const float Drift = -300, ScreenBottom = -360;
+    private const float Drift = -300;
 
     public float bottomOffset = 100;
     public float VelocityXMin = -500, VelocityXMax = 500;
@@ -30,7 +30,7 @@ public class SpriteDeathParts : AbstractCollidableObject
     {
         transform.Position += new Vector3(velocity.X + Drift, velocity.Y + accumulatedGravity, 0) * Clock.Delta;
         accumulatedGravity += GRAVITY;
-        if (transform.Position.Y < ScreenBottom - bottomOffset)
+        if (transform.Position.Y < BrimbleStatics.BOTTOM - bottomOffset)
             SceneObject.Destroy();
     }
 }

@@ -82,7 +82,7 @@ public sealed class VectorPath
         return length;
     }
 
-    // The way back to the start of a closed path takes no part, nor does a segment that runs square to the axis that counts.
+    // The way back to the start of a closed path takes no part. A segment square to the axis that counts offers one of its ends.
     private (Vector2 Point, int Segment) Closest(Vector2 start, Vector2 place, bool moveX, bool moveY)
     {
         var (best, nearest, segment) = (start, float.MaxValue, -1);

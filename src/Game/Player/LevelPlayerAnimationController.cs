@@ -190,13 +190,14 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         animator!.Update(Clock.Delta);
         for (var i = 0; i < 3; i++)
             animator.Update(0);
+
+        // A hit clip that was cut short never tells of its end.
+        hitAnimation &= animator.IsIn("Hit.Hit_Ground") || animator.IsIn("Hit.Hit_Air");
     }
 
     private void ShowDirections(LevelPlayerMotor motor)
     {
         var (x, y) = (motor.LookDirection.x, motor.LookDirection.y);
-        // A hit clip that was cut short never tells of its end.
-        hitAnimation &= animator!.IsIn("Hit.Hit_Ground") || animator.IsIn("Hit.Hit_Air");
         Set(Booleans.Turning, !hitAnimation && x != 0 && lastTrueLookDir.x != motor.TrueLookDirection.x);
         lastTrueLookDir = motor.TrueLookDirection;
         Set(Booleans.Grounded, motor.Grounded);

@@ -11,8 +11,6 @@ public sealed class Iris : Renderer
 
     private static readonly Sheet[] sheets = [new("edge-1", 11), new("edge-2", 12), new("edge-3", 13, isDark: true)];
 
-    private Vector2 eye;
-
     /// <summary>0 is shut, 1 shows only the players, 2 everything.</summary>
     [Fresh] public float Opening;
 
@@ -20,21 +18,19 @@ public sealed class Iris : Renderer
 
     private Vector2 Screen => ((RectTransform)Transform).Rect.Size;
 
-    private float Hole => Opening < 1
-        ? float.Lerp(-3 * SheetWidth, Peephole, Opening)
-        : float.Lerp(Peephole, (Screen / 2 + Vector2.Abs(eye)).Length() * 1.05f, Opening - 1);
-
-    protected override void EachFrameLate() => eye = StarOnScreen();
-
     protected override void Draw(Batch batch, in Matrix3x2 placement)
     {
         if (Opening <= 0)
             sheets[^1].Cover(batch, placement, Screen, Color);
         else if (Opening < 2)
         {
+            var eye = StarOnScreen();
+            var hole = Opening < 1
+                ? float.Lerp(-3 * SheetWidth, Peephole, Opening)
+                : float.Lerp(Peephole, (Screen / 2 + Vector2.Abs(eye)).Length() * 1.05f, Opening - 1);
             var centre = Matrix3x2.CreateTranslation(eye) * placement;
             for (var i = 0; i < sheets.Length; i++)
-                sheets[i].Draw(batch, centre, Hole + i * SheetWidth, (i - 1) * Opening * DegreesPerOpening);
+                sheets[i].Draw(batch, centre, hole + i * SheetWidth, (i - 1) * Opening * DegreesPerOpening);
         }
     }
 

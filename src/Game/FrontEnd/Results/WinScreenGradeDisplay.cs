@@ -26,8 +26,7 @@ public sealed class WinScreenGradeDisplay : AbstractSceneComponent
 
     private static readonly string[] grades = ["D-", "D", "D+", "C-", "C", "C+", "B-", "B", "B+", "A-", "A", "A+", "S", "P"];
 
-    private readonly Dictionary<string, Drawing> drawings =
-        grades.Concat(grades.Select(First)).Distinct().ToDictionary(static grade => grade, Cut);
+    private readonly Dictionary<string, Drawing> drawings = grades.ToDictionary(static grade => grade, Cut);
 
     private BrimbleInput.AnyPlayerInput input = null!;
 

@@ -144,7 +144,7 @@ public abstract class AbstractBrimbleGameCamera : AbstractBrimbleCamera
             while (PauseManager.state == PauseManager.State.Paused)
                 yield return Wait.Frame;
             shakeAmount = amount * (1 - t / time);
-            _shakeAdd = Jolt(amount) * (1 - t / time);
+            _shakeAdd = Jolt(shakeAmount);
             yield return Wait.Frame;
         }
         isShaking = false;

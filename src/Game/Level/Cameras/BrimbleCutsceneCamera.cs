@@ -1,9 +1,10 @@
+using static Game.BrimbleStatics;
+
 namespace Game;
 
 /// <summary>Looks at the pictures of a story as if held by hand. Black bars hide what lies beside them.</summary>
 public sealed class BrimbleCutsceneCamera : AbstractBrimbleGameCamera
 {
-    private const int LEFT = -640, RIGHT = 640, BOTTOM = -360, TOP = 360;
     private const float BORDER_THICKNESS = 1000;
     private const int InFrontOfAll = 10000;
 

@@ -10,7 +10,6 @@ public sealed partial class BrimbleLevelCamera : AbstractBrimbleGameCamera
     public const float PLATFORMING_LERP_SPEED = 5;
 
     // Walls that travel along
-    private const float BOUND_COLLIDER_SIZE = 400;
     private const float WallLength = 2000;
     private const float WallRetreat = 100;
 
@@ -191,14 +190,14 @@ public sealed partial class BrimbleLevelCamera : AbstractBrimbleGameCamera
     {
         var root = new SceneObject("Colliders");
         SceneObject.Add(root);
-        leftCollider = Wall("Level_Wall_Left", Bounds.MinX - BOUND_COLLIDER_SIZE / 2, 90);
-        rightCollider = Wall("Level_Wall_Right", Bounds.MaxX + BOUND_COLLIDER_SIZE / 2, -90);
+        leftCollider = Wall("Level_Wall_Left", Bounds.MinX - Level.BOUND_COLLIDER_SIZE / 2, 90);
+        rightCollider = Wall("Level_Wall_Right", Bounds.MaxX + Level.BOUND_COLLIDER_SIZE / 2, -90);
 
         SceneObject Wall(string name, float x, float angle)
         {
             var wall = new SceneObject(name, tag: nameof(Tags.Wall), layer: (int)Layers.Bounds_Walls)
             {
-                new BoxCollider { Size = new(WallLength, BOUND_COLLIDER_SIZE), IsTrigger = true },
+                new BoxCollider { Size = new(WallLength, Level.BOUND_COLLIDER_SIZE), IsTrigger = true },
             };
             root.Add(wall);
             wall.Transform.Position = new(x, 0, 0);
