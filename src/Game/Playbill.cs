@@ -13,13 +13,7 @@ public static class Playbill
             LayerMatrix.Part(bound, [.. bounds, (int)Layers.ProjectileNoClip]);
 
         SoundCheck.Watch();
-        Scene.Add(
-            new StartScene(),
-            new SplashScene(),
-            new TitleScene(),
-            new SlotSelectScene(),
-            new SlimeScene(),
-            new ResultsScene());
+        Scene.Add([new StartScene(), new SplashScene(), .. OtherScenes()]);
         Scene.Add([.. FoyerScene.InPlaceOfMaps]);
     }
 
@@ -27,6 +21,14 @@ public static class Playbill
     /// <exception cref="FormatException">There is none; the message says which there are.</exception>
     public static string Find(string? name) => name is null
         ? Scene.Names.First()
-        : Scene.Names.FirstOrDefault(known => known == name || known.EndsWith('_' + name, StringComparison.Ordinal))
+        : Scene.Names.FirstOrDefault(known => known == name || known == "scene_level_" + name)
+            ?? Scene.Names.FirstOrDefault(known => known.EndsWith('_' + name, StringComparison.Ordinal))
             ?? throw new FormatException($"There is no scene {name}, only {string.Join(", ", Scene.Names)}.");
+
+    /// <summary>A scene is on the bill by being there: a new level needs no line outside its folder.</summary>
+    private static IEnumerable<Scene> OtherScenes() => typeof(Playbill).Assembly.GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(Scene)) && !type.IsAbstract && type.GetConstructor([]) is not null)
+        .Except([typeof(StartScene), typeof(SplashScene)])
+        .Select(static type => (Scene)Activator.CreateInstance(type)!)
+        .OrderBy(static scene => scene.Name, StringComparer.Ordinal);
 }

@@ -49,7 +49,7 @@ public static class Effects
         var end = beats * beat;
         var drawings = Enumerable.Range(0, beats).Select(i => $"beam-{(i == 0 ? 1 : i == beats - 1 ? 4 : 2 + i % 2)}");
         return Make(
-            new Effect(), "Effects/beam.svg", "beam", string.Join(' ', drawings), end, size, tint,
+            new Effect(), "Effects/Art/beam.svg", "beam", string.Join(' ', drawings), end, size, tint,
             motions: [Scale("beam", length / BeamLength / size, 1), Shiver("flare", 3), During(end - 2 * beat, end, Vanish("flare"))]);
     }
 
@@ -59,7 +59,7 @@ public static class Effects
     {
         var effect = new Effect { randomMirrorX = mirrors, randomRotation = turns };
         var motion = Drift(name, drift.X * temper, drift.Y * temper, drift.Growth * temper);
-        return Make(effect, $"Effects/{name}.svg", name, drawings, seconds / temper, size, tint, inPause, motion);
+        return Make(effect, $"Effects/Art/{name}.svg", name, drawings, seconds / temper, size, tint, inPause, motion);
     }
 
     /// <param name="part">The part of the drawing that is swapped.</param>

@@ -23,7 +23,7 @@ public static class Shots
         new AnimationHelper(),
         new SceneObject("Look", scale: size)
         {
-            new Puppet("Effects/shot.svg") { Color = tint ?? Color.White, SortingLayer = nameof(SpriteLayer.Projectiles) },
+            new Puppet("Effects/Art/shot.svg") { Color = tint ?? Color.White, SortingLayer = nameof(SpriteLayer.Projectiles) },
         },
     }.Get<T>()!;
 

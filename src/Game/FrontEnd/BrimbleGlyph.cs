@@ -19,7 +19,7 @@ public sealed class BrimbleGlyph : Component
         {
             new BrimbleGlyph { inputPlayerId = (int)player, button = button, glyphText = text },
             new LayoutElement { PreferredHeight = Height },
-            new Image(new("FrontEnd/key.svg"), Rim),
+            new Image(new("FrontEnd/Art/key.svg"), Rim),
             new SceneObject("Name", new RectTransform(0, 2.5f)) { text },
         };
     }

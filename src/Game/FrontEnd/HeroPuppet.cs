@@ -30,7 +30,7 @@ internal static class HeroPuppet
             new Animator(script),
             new SceneObject("Look", transform: new() { LocalScale = new(facing, 1, 1) })
             {
-                new Puppet($"FrontEnd/{name.ToLowerInvariant()}.svg", without: without) { SortingLayer = nameof(SpriteLayer.Player) },
+                new Puppet($"FrontEnd/Art/{name.ToLowerInvariant()}.svg", without: without) { SortingLayer = nameof(SpriteLayer.Player) },
             },
         };
 }

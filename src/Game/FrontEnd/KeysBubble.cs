@@ -17,7 +17,7 @@ internal static class KeysBubble
 
     public static SceneObject Template(PlayerId player, float x, float y) => new("Keys", new RectTransform(x, y))
     {
-        new Image(new("FrontEnd/keys.svg")),
+        new Image(new("FrontEnd/Art/keys.svg")),
         Rows.Select((row, i) => new SceneObject(row.Text, new RectTransform(0, TopRow - BetweenRows * i))
         {
             new SceneObject("Keys", new RectTransform(KeysEnd, pivot: Anchor.Right, scale: 0.8f))

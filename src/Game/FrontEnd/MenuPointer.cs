@@ -25,7 +25,7 @@ public sealed class MenuPointer : AbstractSceneComponent
         }
     }
 
-    internal static SceneObject Template() => new("Pointer") { new MenuPointer(), new Puppet("FrontEnd/pointer.svg") };
+    internal static SceneObject Template() => new("Pointer") { new MenuPointer(), new Puppet("FrontEnd/Art/pointer.svg") };
 
     /// <param name="atOnce">The menu has just opened.</param>
     public void PointAt(IReadOnlyList<Text> items, int selection, bool atOnce = false)

@@ -28,7 +28,7 @@ internal static class Theatre
 
     public static SceneObject Template(string only = "all", string without = "", int order = 0) => new("Theatre", scale: Size)
     {
-        new Puppet("FrontEnd/stage.svg", only, without) { SortingLayer = nameof(SpriteLayer.Background), Order = order },
+        new Puppet("FrontEnd/Art/stage.svg", only, without) { SortingLayer = nameof(SpriteLayer.Background), Order = order },
         new Animator(Draught),
     };
 }

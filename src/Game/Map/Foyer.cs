@@ -113,23 +113,23 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
         {
             new SceneObject("Circle", -120, 178)
             {
-                new Puppet("FrontEnd/Results/results.svg", only: "circle"),
+                new Puppet("FrontEnd/Results/Art/results.svg", only: "circle"),
                 new Animator(new AnimatorScript("Circle") { { "Drawn", Loop(1, Show("circle")) } }),
             },
             new SceneObject("Grade", scale: 0.9f) { grade },
         };
         var card = new SceneObject("Card", new RectTransform(0, -20, scale: 0.92f))
         {
-            new Puppet("Map/difficulty.svg"),
+            new Puppet("Map/Menus/Art/difficulty.svg"),
             new Animator(Card),
             new SceneObject("Boss", y: 34, scale: 1.45f)
             {
-                new Puppet("Levels/Slime/small-slime.svg"),
+                new Puppet("Levels/World1/Slime/Art/small-slime.svg"),
                 new Animator(new AnimatorScript("Boss") { { "Idle", Loop(1.2, Breathe("all", 0.05)) } }),
             },
             best,
             LocalizationHelper.Label("Slime", 0, -36, 36),
-            new SceneObject("Hand", HandPlace, RowHeight(0)) { new Puppet("FrontEnd/pointer.svg") },
+            new SceneObject("Hand", HandPlace, RowHeight(0)) { new Puppet("FrontEnd/Art/pointer.svg") },
             Rows.Select(static (row, i) => LocalizationHelper.Label($"Difficulty_{row}", 44, RowHeight(i), 32, PaperWord.Cream)),
         };
         var tolvar = HeroPuppet.Tolvar(-440, -262, 0.8f, Waiting, facing: 1);
@@ -148,7 +148,7 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
                 card = card.Get<Animator>()!, tolvar = tolvar, tolvarsKeys = tolvarsKeys, invitation = invitation,
                 best = best, grade = grade,
             },
-            new AudioManagerComponent(FrontEndSounds.All) { bgmSources = [new(new Sound("Map/world_1.ogg"))] },
+            new AudioManagerComponent(FrontEndSounds.All) { bgmSources = [new(new Sound("Map/World1/Music/world_1.ogg"))] },
         };
         yield return view;
         yield return Theatre.Template();

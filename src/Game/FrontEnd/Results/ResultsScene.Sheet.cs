@@ -9,7 +9,7 @@ namespace Game;
 /// <content>The sheet: five lines, a grade in a red circle, and what is stuck across it if that is a record.</content>
 public sealed partial class ResultsScene
 {
-    private const string Art = "FrontEnd/Results/results.svg";
+    private const string Art = "FrontEnd/Results/Art/results.svg";
     private const float TitleHeight = 226, Fall = 700;
     private const float TopRow = 206, BetweenRows = 58, Labels = -168, Values = 226, Stars = 164, Grades = -178;
 
@@ -120,7 +120,7 @@ public sealed partial class ResultsScene
     private static SceneObject Note(string key) => new("Note", new RectTransform(-568, 140, angle: -3))
     {
         new CanvasGroup(),
-        new Image(new("FrontEnd/Results/note.svg")),
+        new Image(new("FrontEnd/Results/Art/note.svg")),
         Label(key, 0, -3, 25),
     };
 
@@ -137,7 +137,7 @@ public sealed partial class ResultsScene
             },
             { "Stay" },
         }),
-        new Puppet("FrontEnd/Results/praise.svg", only: part),
+        new Puppet("FrontEnd/Results/Art/praise.svg", only: part),
         new SceneObject("Word", scale: 0.42f) { new Puppet(new PaperWord(Localization.Translate(key).text, onCards: false).Drawing) },
     };
 }

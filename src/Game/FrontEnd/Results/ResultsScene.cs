@@ -23,7 +23,7 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
         {
             new SpriteRenderer
             {
-                Sprite = new("FrontEnd/Results/sun.svg", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = -1,
+                Sprite = new("FrontEnd/Results/Art/sun.svg", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = -1,
             },
         };
         var title = new SceneObject("Title", -306, TitleHeight, scale: 0.6f)
@@ -63,13 +63,13 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
         yield return new("Results")
         {
             screen,
-            new AudioManagerComponent(ResultsSounds.All) { bgmSources = [new(new Sound("FrontEnd/Results/results.ogg"))] },
+            new AudioManagerComponent(ResultsSounds.All) { bgmSources = [new(new Sound("FrontEnd/Results/Music/results.ogg"))] },
         };
     }
 
     private static SceneObject Drum(string size, float x, float y) => new("Drum", x, y)
     {
         new Animator(new AnimatorScript("Drum") { { "Stand", Loop(1, Swap("drum", size)) } }),
-        new Puppet("FrontEnd/Results/drum.svg"),
+        new Puppet("FrontEnd/Results/Art/drum.svg"),
     };
 }

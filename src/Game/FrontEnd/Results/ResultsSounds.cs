@@ -17,7 +17,7 @@ internal static class ResultsSounds
             "win_grade_chalk",
             Noise.Thud(72, .35f, .9f).Louder(3).With(Noise.Snare(160, .3f, 1), .01f)
                 .With(Noise.Scrape(2400, .2f, .2f).Then(Noise.Scrape(2000, .14f, .2f), .05f).Softer(6), .08f)
-                .With(Noise.Tune("FrontEnd/Results/grade.ogg"), .3f)
+                .With(Noise.Tune("FrontEnd/Results/Music/grade.ogg"), .3f)
         },
         {
             "win_banner",

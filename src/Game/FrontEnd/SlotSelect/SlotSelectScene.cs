@@ -8,7 +8,7 @@ namespace Game;
 /// <summary>The box office, set up on the empty stage.</summary>
 public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
 {
-    private const string Art = "FrontEnd/SlotSelect/menu.svg";
+    private const string Art = "FrontEnd/SlotSelect/Art/menu.svg";
     private const float BetweenTickets = 140;
     private const float DropTime = 0.32f;
 
@@ -109,10 +109,10 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
                 emptyChild = unused, mainChild = begun, slotText = title, worldMapText = place, emptyText = empty,
             },
             new Animator(TicketPuppet.Script(0.05f * number)),
-            new Puppet("FrontEnd/SlotSelect/ticket.svg"),
+            new Puppet("FrontEnd/SlotSelect/Art/ticket.svg"),
             begun,
             unused,
-            new SceneObject("Punch", -157) { new Puppet("FrontEnd/SlotSelect/punch.svg") },
+            new SceneObject("Punch", -157) { new Puppet("FrontEnd/SlotSelect/Art/punch.svg") },
         }.Get<SlotSelectScreenSlot>()!;
     }
 }

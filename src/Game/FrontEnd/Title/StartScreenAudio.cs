@@ -35,5 +35,5 @@ public sealed class StartScreenAudio : AbstractSceneComponent
         },
     };
 
-    private static Sound Tune() => new("FrontEnd/Title/title.ogg");
+    private static Sound Tune() => new("FrontEnd/Title/Music/title.ogg");
 }

@@ -39,7 +39,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
         yield return presents;
         foreach (var actor in cast)
             yield return actor;
-        yield return new("Lights", y: -8) { new Puppet("FrontEnd/footlights.svg") { SortingLayer = nameof(SpriteLayer.Foreground) } };
+        yield return new("Lights", y: -8) { new Puppet("FrontEnd/Art/footlights.svg") { SortingLayer = nameof(SpriteLayer.Foreground) } };
         yield return new("Fader", scale: 2 * BrimbleStatics.WIDTH) { fader };
     }
 
@@ -55,8 +55,8 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
         }),
         new SceneObject("Board")
         {
-            OnSign(new Puppet("FrontEnd/Title/presents.svg"), 0),
-            new SceneObject("Maker", y: 120, scale: 0.66f) { OnSign(new Puppet("FrontEnd/ferrow.svg", only: "letters"), 1) },
+            OnSign(new Puppet("FrontEnd/Title/Art/presents.svg"), 0),
+            new SceneObject("Maker", y: 120, scale: 0.66f) { OnSign(new Puppet("FrontEnd/Splash/Art/ferrow.svg", only: "letters"), 1) },
             new SceneObject("Word", y: -58, scale: 0.5f) { OnSign(new Puppet(new PaperWord("presents", onCards: false).Drawing), 1) },
         },
     };
@@ -80,7 +80,7 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
             },
             { "Go", Once(0.25, Size(static time => EaseUtils.EaseInBack(1, 0, time / 0.25f))) },
         }),
-        new Puppet("FrontEnd/Title/invitation.svg") { SortingLayer = nameof(SpriteLayer.UI) },
+        new Puppet("FrontEnd/Title/Art/invitation.svg") { SortingLayer = nameof(SpriteLayer.UI) },
         new SceneObject("Text", y: 7)
         {
             new Text { Size = 30, Color = PaperWord.Cream, SortingLayer = nameof(SpriteLayer.UI), Order = 1 },

@@ -37,7 +37,7 @@ internal static class TitleSign
     public static SceneObject Title() => new("Letters", y: Ropes)
     {
         new Animator(Letters),
-        new SceneObject("Cards", y: -Ropes) { new Puppet("FrontEnd/Title/title.svg") },
+        new SceneObject("Cards", y: -Ropes) { new Puppet("FrontEnd/Title/Art/title.svg") },
     };
 
     /// <summary>Hangs so much higher than it belongs, and swings by so many degrees.</summary>

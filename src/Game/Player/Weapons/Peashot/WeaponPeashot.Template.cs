@@ -11,8 +11,9 @@ public sealed partial class WeaponPeashot
     {
         new WeaponPeashot
         {
-            basicTemplate = Shot(new BasicProjectile(), "Player/seed.svg", SeedScript, 12),
-            basicEffectTemplate = Effects.Make(new WeaponSparkEffect(), "Player/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.12),
+            basicTemplate = Shot(new BasicProjectile(), "Player/Weapons/Peashot/Art/seed.svg", SeedScript, 12),
+            basicEffectTemplate = Effects.Make(
+                new WeaponSparkEffect(), "Player/Weapons/Art/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.12),
             basicFiringHitboxTemplate = Hitbox(),
             exTemplate = BigShot(),
             exEffectTemplate = PlayerEffects.Backfire(),
@@ -30,7 +31,7 @@ public sealed partial class WeaponPeashot
             CollisionDeath = new AbstractProjectile.CollisionProperties().None(),
             DamagesType = new DamageDealer.DamageTypesManager().PlayerProjectileDefault(),
         };
-        Shot(shot, "Player/seed-ex.svg", BigSeedScript, 34, 2).SceneObject.Add(root);
+        Shot(shot, "Player/Weapons/Peashot/Art/seed-ex.svg", BigSeedScript, 34, 2).SceneObject.Add(root);
         return shot;
     }
 
@@ -42,7 +43,7 @@ public sealed partial class WeaponPeashot
         new Puppet(drawing) { SortingLayer = nameof(SpriteLayer.Projectiles) },
         new Animator(script),
         new AnimationHelper(),
-        Cutout.On(SpriteLayer.Effects, "Player/seed-burst.svg", radius, scale: burst),
+        Prop.On(SpriteLayer.Effects, "Player/Weapons/Peashot/Art/seed-burst.svg", radius, scale: burst),
     }.Get<T>()!;
 
     private static LevelPlayerWeaponFiringHitbox Hitbox() =>

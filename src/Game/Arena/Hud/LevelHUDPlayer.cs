@@ -1,0 +1,119 @@
+namespace Game;
+
+/// <summary>One player's corner: a ticket with the hearts, seed packets for the super meter, and a sign that shows a new weapon.</summary>
+public sealed class LevelHUDPlayer : AbstractSceneComponent
+{
+    private const float HintFadeTime = 0.4f;
+
+    public LevelHUDPlayerHealth health = null!;
+    public LevelHUDPlayerSuper super = null!;
+    public SceneObject weaponRoot = null!;
+    public LevelHUDWeapon weaponIconTemplate = null!;
+
+    // How to switch weapons, until the player has done it once.
+    public CanvasGroup weaponSwitchNotification = null!;
+    public float weaponSwitchWobbleSpeed = 4;
+    public float weaponSwitchWobbleScale = 4;
+
+    private float weaponSwitchStartY;
+
+    public AbstractPlayerController player { get; private set; } = null!;
+
+    private PlayerData.PlayerLoadouts.PlayerLoadout Loadout => PlayerData.Data.Loadouts.GetPlayerLoadout(player.id);
+
+    private bool MustNotifySwitch
+    {
+        get => player.mode == PlayerMode.Plane ? Loadout.MustNotifySwitchSHMUPWeapon : Loadout.MustNotifySwitchRegularWeapon;
+        set => _ = player.mode == PlayerMode.Plane
+            ? Loadout.MustNotifySwitchSHMUPWeapon = value
+            : Loadout.MustNotifySwitchRegularWeapon = value;
+    }
+
+    internal static LevelHUDPlayer Template()
+    {
+        var (health, super) = (LevelHUDPlayerHealth.Template(), LevelHUDPlayerSuper.Template());
+        var weaponRoot = new SceneObject("Weapon", health.Transform.Position.X, health.Transform.Position.Y);
+        var hint = new SceneObject("Switch weapon", health.Transform.Position.X, 124)
+        {
+            new CanvasGroup(),
+            new Puppet("Arena/Flow/Art/sign.svg", only: "hint"),
+            new SceneObject("Key", new RectTransform(18, 0, 44, 32))
+            {
+                new Text { Size = 22, ShrinksToFit = true, Color = PaperWord.Ink },
+            },
+        };
+        return new SceneObject("Brimble", new RectTransform(0, anchor: Anchor.BottomLeft))
+        {
+            new LevelHUDPlayer
+            {
+                health = health.Get<LevelHUDPlayerHealth>()!,
+                super = super.Get<LevelHUDPlayerSuper>()!,
+                weaponRoot = weaponRoot,
+                weaponIconTemplate = LevelHUDWeapon.Template(),
+                weaponSwitchNotification = hint.Get<CanvasGroup>()!,
+            },
+            weaponRoot,
+            super,
+            hint,
+            health,
+        }.Get<LevelHUDPlayer>()!;
+    }
+
+    public void Init(AbstractPlayerController player, bool startAtOneHealth)
+    {
+        this.player = player;
+        if (player.id == PlayerId.PlayerTwo)
+            MoveToTheRight();
+        player.stats.OnHealthChangedEvent += (value, _) => health.OnHealthChanged(value);
+        player.stats.OnSuperChangedEvent += (value, _, _) => super.OnSuperChanged(value);
+        player.stats.OnWeaponChangedEvent += OnWeaponChanged;
+
+        health.Init(this);
+        if (startAtOneHealth)
+            health.OnHealthChanged(1);
+        super.Init(this);
+
+        var hint = weaponSwitchNotification.SceneObject;
+        hint.Active = MustNotifySwitch;
+        hint.GetInChildren<Text>()?.Value = BrimbleInput.InputDisplayForButton(BrimbleButton.SwitchWeapon, (int)player.id);
+        weaponSwitchStartY = hint.Transform.LocalPosition.Y;
+    }
+
+    protected override void EachFrame()
+    {
+        if (weaponSwitchNotification.SceneObject.Active)
+            weaponSwitchNotification.Transform.SetLocalPosition(
+                y: weaponSwitchStartY + MathF.Sin(Clock.Time * weaponSwitchWobbleSpeed) * weaponSwitchWobbleScale);
+    }
+
+    /// <summary>The same corner, seen in a mirror; only what is to be read stays as it is.</summary>
+    private void MoveToTheRight()
+    {
+        SceneObject.Name = "Tolvar";
+        var corner = rectTransform!;
+        (corner.AnchorMin, corner.AnchorMax, corner.Pivot) = (Anchor.BottomRight, Anchor.BottomRight, Anchor.BottomRight);
+        foreach (var piece in transform.Children)
+            piece.SetLocalPosition(x: -piece.LocalPosition.X);
+        super.transform.SetScale(x: -1);
+    }
+
+    private void OnWeaponChanged(Weapon weapon)
+    {
+        weaponIconTemplate.Create(weaponRoot.Transform, weapon);
+        if (!MustNotifySwitch)
+            return;
+        MustNotifySwitch = false;
+        PlayerData.SaveCurrentFile();
+        StartRoutine(fadeHint_cr());
+    }
+
+    private IEnumerator<Wait> fadeHint_cr()
+    {
+        for (var t = 0f; t < HintFadeTime; t += Clock.Delta)
+        {
+            weaponSwitchNotification.Alpha = 1 - t / HintFadeTime;
+            yield return Wait.Frame;
+        }
+        weaponSwitchNotification.SceneObject.Active = false;
+    }
+}

@@ -1,0 +1,71 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+
+namespace Game;
+
+public partial class LevelPauseGUI
+{
+    private const float TopItem = 138, MostBetween = 52, BottomItem = -112;
+    private const float Sides = -262, KeysHeight = 422;
+
+    private static readonly string[] Keys =
+    [
+        "PauseMenuUnpause", "PauseMenuRestart", "PauseMenuOptions", "PauseMenuPlayer2Leave",
+        "PauseMenuExitToMap", "PauseMenuExitToTitle", "PauseMenuExitToDesktop",
+    ];
+
+    private static readonly AnimatorScript Script = new("Pause")
+    {
+        { "Open", Once(0.6, During(0.16, 0.4, Bob("pot", 10)), During(0.2, 0.5, Bob("cup", 22)), Hide("steam")), On("end", "Rest") },
+        { "Rest", Loop(2.4, Play("steam", Rise)) },
+    };
+
+    private static readonly AnimatorScript Listening = new("Listening") { { "Wait", Loop(1.7, HeroPuppet.Waiting) } };
+
+    internal static SceneObject Template()
+    {
+        var pointer = MenuPointer.Template();
+        var brimble = new SceneObject("Brimble", new RectTransform(-435, Sides))
+        {
+            HeroPuppet.Brimble(0, 0, 0.8f, Listening), KeysBubble.Template(PlayerId.PlayerOne, 0, KeysHeight),
+        };
+        var tolvar = new SceneObject("Tolvar", new RectTransform(435, Sides))
+        {
+            HeroPuppet.Tolvar(0, 0, 0.8f, Listening), KeysBubble.Template(PlayerId.PlayerTwo, 0, KeysHeight),
+        };
+        // Text and hand together stand in the middle of the stage.
+        SceneObject[] items = [.. Keys.Select(static key => LocalizationHelper.Label(key, x: 16, size: 28))];
+        var card = new SceneObject("Card", new RectTransform(), active: false)
+        {
+            new Puppet("Arena/Menus/Art/pause.svg"), new Animator(Script), items, pointer, brimble, tolvar,
+        };
+        return new("Pause menu", RectTransform.Fill())
+        {
+            new LevelPauseGUI
+            {
+                menuItems = [.. items.Select(static item => item.Get<Text>()!)],
+                pointer = pointer.Get<MenuPointer>()!,
+                card = card,
+                tolvar = tolvar,
+            },
+            new CanvasGroup(),
+            new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = PaperWord.Ink with { A = 0.45f } } },
+            card,
+        };
+    }
+
+    private static void Rise(ref Stance steam, Beat beat)
+    {
+        steam.Move += new Vector2(2 * beat.Wave(2), 3 * beat.Wave(1));
+        steam.Scale.Y *= 1 + 0.12f * beat.Wave(1, 0.2f);
+    }
+
+    /// <summary>What is offered shares the room on the card.</summary>
+    private void Arrange()
+    {
+        var offered = Array.FindAll(menuItems, static item => item.SceneObject.Active);
+        var between = MathF.Min(MostBetween, (TopItem - BottomItem) / (offered.Length - 1));
+        for (var i = 0; i < offered.Length; i++)
+            offered[i].Transform.SetLocalPosition(y: (TopItem + BottomItem + between * (offered.Length - 1)) / 2 - between * i);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>The player on foot and what belongs to it, as they are put together.</summary>
+public sealed partial class LevelPlayerController
+{
+    internal static LevelPlayerController Template()
+    {
+        var brimble = Prop.On(SpriteLayer.Player, "Player/OnFoot/Art/brimble.svg");
+        var tolvar = Prop.On(SpriteLayer.Player, "Player/OnFoot/Art/tolvar.svg");
+        var runDust = new SceneObject("Run dust", -20);
+        var exRoot = PlayerPuppet.Muzzle();
+        return new SceneObject("Player")
+        {
+            new LevelPlayerController { deathEffect = PlayerDeathEffect.Template() },
+            new PlayerInput(),
+            new PlayerStatsManager(),
+            new PlayerCameraController(),
+            new PlayerDamageReceiver { type = DamageReceiver.Type.Player },
+            new Body { Kinematic = true },
+            new BoxCollider { Size = new(50, 105), Offset = new(0, 62), IsTrigger = true },
+            new LevelPlayerMotor(),
+            new LevelPlayerColliderManager(),
+            new LevelPlayerShadow
+            {
+                shadowSprites = [.. Enumerable.Range(1, 6).Select(size => new Sprite("Player/OnFoot/Art/shadows.svg", $"shadow-{size}"))],
+            },
+            new LevelPlayerParryController { effect = Parry() },
+            new LevelPlayerWeaponManager
+            {
+                weaponTemplates = new() { [Weapon.level_weapon_peashot] = WeaponPeashot.Template() },
+                exRoot = exRoot,
+                exDustEffect = PlayerEffects.Blast(),
+                exChargeEffect = PlayerEffects.Charge(),
+            },
+            new LevelPlayerAnimationController
+            {
+                brimble = brimble,
+                tolvar = tolvar,
+                runDustRoot = runDust,
+                dashEffect = PlayerEffects.Dash(),
+                groundedEffect = PlayerEffects.Landing(),
+                hitEffect = PlayerEffects.Hit(),
+                runEffect = PlayerEffects.Step(),
+                smokeDashEffect = Effects.Smoke(1.6f),
+            },
+            new Animator(PlayerPuppet.Script),
+            new AnimationHelper(),
+            brimble,
+            tolvar,
+            runDust,
+            exRoot,
+        }.Get<LevelPlayerController>()!;
+    }
+
+    private static LevelPlayerParryEffect Parry()
+    {
+        var parry = PlayerEffects.Behind(Effects.Make(
+            new LevelPlayerParryEffect { spark = Effects.ParrySpark() },
+            "Effects/Art/parry.svg", "parry", "parry-1 parry-2 parry-3", 0.3, 1.5f, motions: Clip.Drift("parry", 0, 0, 0.3)));
+        parry.sprites = parry.transform.Children[0].SceneObject;
+        parry.SceneObject.Add(new CircleCollider { Radius = 70, IsTrigger = true });
+        return parry;
+    }
+}

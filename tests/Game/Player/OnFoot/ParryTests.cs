@@ -1,0 +1,54 @@
+namespace Game.Tests;
+
+public sealed class ParryTests : ArenaTest
+{
+    [Fact]
+    public void ParryHoldsTheGamePaysAndBouncesThePlayer()
+    {
+        Hold("Space", 14);
+        Frames(1);
+        var shot = new BasicProjectile { CanParry = true };
+        World.Add(new SceneObject("Pink", One.center.X + 75, One.center.Y, tag: nameof(Tags.EnemyProjectile))
+        {
+            shot,
+            new CircleCollider { Radius = 20, IsTrigger = true },
+            new Animator(SlimeQuestionMarkPuppet.Script),
+        });
+        Input.Keyboard.Tap(KeyCode.Space);
+        Until(BrimbleTime.IsPaused);
+        Assert.Equal((false, 10), (shot.IsAlive, One.stats.SuperMeter));
+
+        var height = Feet;
+        Assert.Equal(12, Until(() => !BrimbleTime.IsPaused()));
+        Assert.Equal(height, Feet);
+        Frames(1);
+        Assert.Equal(25, Feet - height, 1f);
+    }
+
+    [Fact]
+    public void AHitThatBreaksItOffEndsNoPause()
+    {
+        BreakOff();
+        Input.Keyboard.Tap(KeyCode.Escape);
+        Frames(10);
+        Assert.True(BrimbleTime.IsPaused());
+    }
+
+    [Fact]
+    public void AHitThatBreaksItOffThrowsThePlayerUpLikeAnyOther()
+    {
+        BreakOff();
+        var height = Feet;
+        Frames(9);
+        Assert.Equal(71, Feet - height, 1f);
+    }
+
+    private static void BreakOff()
+    {
+        Hold("Space", 14);
+        Input.Keyboard.Tap(KeyCode.Space);
+        Frames(2);
+        Assert.NotNull(World.Find<AbstractParryEffect>());
+        One.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+    }
+}
