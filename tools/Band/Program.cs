@@ -7,10 +7,11 @@ using Stage;
 const string Usage = """
     play FILE.tune …   writes the tune's OGG file beside it, and says what the ear would object to
     hear [NAME …]      makes the game's noises whose keys or families begin so, all without a name, and measures them
-    Both leave WAV files to listen to and pictures to look at in the folder "band" of the system's temporary files.
+    Both leave WAV files to listen to and pictures to look at in a folder of the system's temporary files, and name it.
     """;
 
-var folder = Directory.CreateTempSubdirectory().Parent!.CreateSubdirectory("band").FullName;
+// One for each copy of the repository, so that two people don't look at each other's sheets.
+var folder = Directory.CreateDirectory(Path.Combine(Path.GetTempPath(), "band", Path.GetFileName(Environment.CurrentDirectory))).FullName;
 try
 {
     if (args is ["play", _, ..])
@@ -19,6 +20,8 @@ try
         Hear(args[1..]);
     else
         Console.WriteLine(Usage);
+    if (args is ["play", _, ..] or ["hear", ..])
+        Console.WriteLine($"WAV files and pictures are in {folder}");
     return 0;
 }
 catch (Exception fault) when (fault is FormatException or IOException)
@@ -37,7 +40,7 @@ void Play(string[] files)
         var ensemble = new Ensemble(tune);
         var (left, right) = Studio.Record(tune, ensemble.Notes, instruments);
         var ogg = Path.ChangeExtension(file, ".ogg");
-        Studio.Save(ogg, left, right);
+        Studio.Press(ogg, left, right);
         Studio.Save(Path.Combine(folder, tune.Name + ".wav"), left, right);
         Sheet.Draw([(tune.Name, [.. left.Zip(right, (a, b) => (a + b) / 2)])], Path.Combine(folder, tune.Name + ".png"));
         foreach (var line in Critic.Read(tune, ensemble).Concat(Critic.Listen(tune, left, right)))

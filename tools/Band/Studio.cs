@@ -14,30 +14,31 @@ internal static class Studio
     private const float Loudness = -20, JingleLoudness = -17;
     private const float Ceiling = .89f;
     private const int Room = 30;
+    private const int BestQuality = 3, MostBytes = 1_100_000;
 
     public static (float[] Left, float[] Right) Record(Tune tune, Dictionary<Musician, List<Note>> band, SoundFont sounds)
     {
         var length = (int)Math.Round(tune.Seconds * Rate);
         var bar = (int)Math.Round(Tune.Beats * 60 / tune.Tempo * Rate);
         var (left, right) = (new float[length + 2 * bar], new float[length + 2 * bar]);
-        Parallel.ForEach(band.Where(player => player.Value.Count > 0), player =>
+        var tracks = band.Where(player => player.Value.Count > 0).AsParallel().AsOrdered().Select(player =>
         {
             var orders = new Performance(player.Key, tune.Tempo).Play(player.Value);
             // A ring begins with what still sounds from its end.
             if (!tune.IsJingle)
                 orders.AddRange(orders.TakeWhile(order => order.Time < 2d * bar / Rate)
                     .Select(order => order with { Time = order.Time + (double)length / Rate }).ToArray());
-            var (own, other) = Play(player.Key, orders, length + 2 * bar, sounds);
-            var gain = Gain(player.Key.Level);
-            lock (band)
-            {
-                for (var i = 0; i < left.Length; i++)
-                {
-                    left[i] += own[i] * gain;
-                    right[i] += other[i] * gain;
-                }
-            }
+            return (Play(player.Key, orders, length + 2 * bar, sounds), Gain(player.Key.Level));
         });
+        // Always in the same order: a sum rounded otherwise would make another file of the same tune.
+        foreach (var ((own, other), gain) in tracks)
+        {
+            for (var i = 0; i < left.Length; i++)
+            {
+                left[i] += own[i] * gain;
+                right[i] += other[i] * gain;
+            }
+        }
         (left, right) = tune.IsJingle ? Trim(left, right) : (Close(left, length, bar), Close(right, length, bar));
         if (!tune.IsJingle)
             Ride(left, right, bar);
@@ -45,17 +46,30 @@ internal static class Studio
         return (left, right);
     }
 
-    /// <summary>Through sox, which goes by the file's ending.</summary>
-    public static void Save(string file, float[] left, float[] right)
+    /// <summary>As fine as fits into about a megabyte.</summary>
+    public static void Press(string ogg, float[] left, float[] right)
+    {
+        for (var quality = BestQuality; quality >= 0; quality--)
+        {
+            Save(ogg, left, right, quality);
+            if (new FileInfo(ogg).Length <= MostBytes)
+                return;
+        }
+    }
+
+    /// <summary>Through sox, which goes by the file's ending, and with -R leaves nothing to chance.</summary>
+    public static void Save(string file, float[] left, float[] right, int quality = BestQuality)
     {
         var samples = new float[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
             (samples[2 * i], samples[2 * i + 1]) = (left[i], right[i]);
-        string[] arguments = ["-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", "3", file];
+        string[] arguments = ["-R", "-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", $"{quality}", file];
         using var sox = Process.Start(new ProcessStartInfo("sox", arguments) { RedirectStandardInput = true })!;
         using (var tape = sox.StandardInput.BaseStream)
             tape.Write(MemoryMarshal.AsBytes(samples.AsSpan()));
         sox.WaitForExit();
+        if (sox.ExitCode != 0)
+            throw new IOException($"sox could not write {file}");
     }
 
     private static (float[] Left, float[] Right) Play(Musician musician, List<Order> orders, int length, SoundFont sounds)
