@@ -152,7 +152,7 @@ public abstract partial class Level : AbstractPausableComponent
         PartialInit();
         gui = FindOrMake(LevelResources.levelGUI, "Level_UI");
         hud = FindOrMake(LevelResources.levelHUD, "Level_HUD");
-        PlayerData.Data.ResetLevelCoinManager();
+        LevelCoin.OnLevelStart();
         SceneLoader.SetCurrentLevel(CurrentLevel);
     }
 

@@ -19,6 +19,11 @@ internal static class LevelSounds
         { "level_bell_intro", Noise.Bell(880, 1.3f, .8f).With(Noise.Bell(880, 1.3f, .8f).Softer(2), .16f).Softer(6) },
         { "level_intro_snips", Snip.With(Snip, .055f).With(Snip, .11f).With(Snip, .165f).With(Snip, .22f).With(Snip, .275f).Softer(8) },
         { "level_explosion_boss_death", Noise.Explosion(80, .55f, .6f).With(Noise.Cork(260).Softer(4)).Softer(2).Variety(5) },
+        {
+            "level_coin_pickup",
+            Noise.Snap(2400, .4f).Softer(4).With(Noise.Bell(2093, .25f, .4f)).With(Noise.Bell(2637, .25f, .4f), .045f)
+                .With(Noise.Bell(3520, .5f, .4f), .09f).With(Noise.Rattle(.16f, 3, 4200).Softer(9), .12f).Softer(5)
+        },
         { "level_menu_select", Noise.WoodBlock(1050, .3f).Softer(8) },
         { "level_menu_card_up", Noise.Whoosh(1300, .16f).Then(Noise.Snap(1200, .2f), -.04f).Softer(6) },
         { "level_menu_card_down", Noise.Whoosh(900, .18f).Then(Noise.Thud(170, .08f, .4f), -.04f).Softer(6) },

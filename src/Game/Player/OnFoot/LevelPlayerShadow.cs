@@ -45,13 +45,6 @@ public sealed class LevelPlayerShadow : AbstractLevelPlayerComponent
         var hit = Queries.BoxCast(
             feet, new(player.collider.Size.X, 1), reversed ? Vector2.UnitY : -Vector2.UnitY, maxDistance,
             1 << (int)(reversed ? Layers.Bounds_Ceiling : Layers.Bounds_Ground));
-        if (hit.Collider is null || hit.Collider.Get<LevelPlatform>() is { AllowShadows: false })
-            return false;
-        shadow.Transform.SetPosition(feet.X, hit.Point.Y);
-        var index = (int)(MathF.Abs(feet.Y - hit.Point.Y) / maxDistance * shadowSprites.Length);
-        if (index >= shadowSprites.Length)
-            return false;
-        shadow.Sprite = shadowSprites[index];
-        return true;
+        return LevelCharacterShadow.Lay(shadow, hit, transform.Position, maxDistance, shadowSprites);
     }
 }

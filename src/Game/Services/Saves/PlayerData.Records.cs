@@ -88,14 +88,34 @@ public sealed partial class PlayerData
         public void SetCoinValue(string coinID, bool collected, PlayerId player)
         {
             var coin = coins.Find(coin => coin.coinID == coinID);
-            if (coin is null)
-                coins.Add(coin = new() { coinID = coinID });
-            (coin.collected, coin.player) = (collected, player);
+            if (coin is not null)
+            {
+                (coin.collected, coin.player) = (collected, player);
+                return;
+            }
+            coins.Add(new() { coinID = coinID, collected = collected, player = player });
+            RegisterCoin(coinID);
+        }
+
+        /// <summary>Ticks the coin off by its place among those of the running stage or map.</summary>
+        private void RegisterCoin(string coinID)
+        {
+            if (World.Find<ICoinKeeper>() is { } keeper)
+                LevelsAndCoins.FindLast(entry => entry.level == keeper.CurrentLevel)
+                    ?.Tick(keeper.LevelCoinsIDs.FindIndex(coin => coin.CoinID == coinID) + 1);
+
+            var store = OnlineManager.Instance.Interface;
+            if (Level.platformingLevels.All(static level => Data.GetNumCoinsCollectedInLevel(level) >= LevelAndCoins.Places))
+                store.UnlockAchievement(PlayerId.Any, "FoundAllLevelMoney");
+            if (Data.NumCoinsCollected >= LevelCoin.NUM_COINS)
+                store.UnlockAchievement(PlayerId.Any, "FoundAllMoney");
         }
 
         /// <summary>Which of a level's first five coins were found.</summary>
         public sealed class LevelAndCoins
         {
+            public const int Places = 5;
+
             public Levels level = UnknownLevel;
             public bool Coin1Collected;
             public bool Coin2Collected;
@@ -105,6 +125,15 @@ public sealed partial class PlayerData
 
             public int Count =>
                 new[] { Coin1Collected, Coin2Collected, Coin3Collected, Coin4Collected, Coin5Collected }.Count(collected => collected);
+
+            internal void Tick(int place)
+            {
+                Coin1Collected |= place == 1;
+                Coin2Collected |= place == 2;
+                Coin3Collected |= place == 3;
+                Coin4Collected |= place == 4;
+                Coin5Collected |= place == 5;
+            }
         }
     }
 
