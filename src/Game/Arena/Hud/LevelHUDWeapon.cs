@@ -26,7 +26,7 @@ public sealed class LevelHUDWeapon : AbstractSceneComponent
     {
         var sign = InstantiateTemplate<LevelHUDWeapon>()!;
         sign.transform.SetParent(parent, Keep.Local);
-        sign.icon.Sprite = Resources.Load<Sprite>(WeaponProperties.GetIconPath(weapon));
+        sign.icon.Sprite = WeaponProperties.GetIcon(weapon);
     }
 
     protected override void WhenCreated()

@@ -27,16 +27,23 @@ public static partial class WeaponProperties
 
         [Charm.charm_health_up_1] = (3, "equip_icon_charm_hp1"),
         [Charm.charm_health_up_2] = (5, "equip_icon_charm_hp2"),
-        [Charm.charm_super_builder] = (3, "equip_icon_charm_coffee"),
+        [Charm.charm_super_builder] = (3, "equip_icon_charm_super_builder"),
         [Charm.charm_smoke_dash] = (3, "equip_icon_charm_smoke-dash"),
-        [Charm.charm_parry_plus] = (3, "equip_icon_charm_parry_slapper"),
+        [Charm.charm_parry_plus] = (3, "equip_icon_charm_parry_plus"),
         [Charm.charm_pit_saver] = (3, "equip_icon_charm_pitsaver"),
         [Charm.charm_parry_attack] = (3, "equip_icon_charm_parry_attack"),
     };
 
+    // Weapons that are never for sale have to be told apart in a fight all the same.
+    private static readonly Dictionary<Enum, string> FightIcons = new()
+    {
+        [Weapon.level_weapon_arc] = "equip_icon_weapon_arc",
+        [Weapon.level_weapon_exploder] = "equip_icon_weapon_exploder",
+    };
+
     static WeaponProperties()
     {
-        foreach (var (_, icon) in Items.Values)
+        foreach (var icon in Items.Values.Select(static item => item.icon).Concat(FightIcons.Values).Append("equip_icon_empty").Distinct())
             Resources.Add("Icons/" + icon, () => new Sprite("Player/Items/Art/icons.svg", icon.Length > 0 ? icon : "equip_icon_empty"));
     }
 
@@ -52,6 +59,9 @@ public static partial class WeaponProperties
         item is Weapon.None or Super.None or Charm.None ? "Icons/equip_icon_empty"
         : Find(item) is var (_, icon) ? "Icons/" + icon
         : "ERROR";
+
+    public static Sprite? GetIcon(Enum item) =>
+        Resources.Load<Sprite>(FightIcons.TryGetValue(item, out var icon) ? "Icons/" + icon : GetIconPath(item));
 
     private static string TextOf(Enum item, string about) => Localization.Find($"{item}_{about}")?.translation.text ?? "ERROR";
 
