@@ -6,8 +6,12 @@ public static class Fonts
     // First of all, because the faces are made of them.
     private static readonly LetterLook[] Cuts = [new(' ', -1.5f), new(' ', 1.5f, 0.02f), new(' ', 0, -0.02f, 1.05f)];
 
+    /// <summary>The signs that stand for the cuts of each letter in speech; the commonest letters have a third.</summary>
+    public static readonly string[] LetterCuts =
+        "aA* bB( cC) dD eE& fF gG hH- iI jJ kK lL% mM nN^ oO+ pP qQ rR@ sS# tT$ uU vV wW xX yY zZ".Split(' ');
+
     /// <summary>For numbers within speech: its own face draws other things in their place.</summary>
-    public static readonly Font Numbers = new("Interface/Fonts/Fraunces-Black.ttf") { Name = "BrimbleVogue-Bold SDF" };
+    public static readonly Font Numbers = new("Interface/Fonts/Fraunces-Black.ttf") { Name = "BrimbleNumbers-Bold SDF" };
 
     /// <summary>
     /// For speech bubbles: capitals in two or three cuts each, as if set by hand. Small and capital letters and some other signs are
@@ -18,12 +22,8 @@ public static class Fonts
     private static Dictionary<int, LetterLook> CutLetters()
     {
         var looks = new Dictionary<int, LetterLook>();
-        string[] third = ["a*", "b(", "c)", "e&", "h-", "l%", "n^", "o+", "r@", "s#", "t$"];
-        for (var letter = 'a'; letter <= 'z'; letter++)
-        {
-            var capital = char.ToUpperInvariant(letter);
-            Add(capital, $"{letter}{capital}{third.FirstOrDefault(pair => pair[0] == letter)?[1]}");
-        }
+        foreach (var cuts in LetterCuts)
+            Add(cuts[1], cuts);
         for (var letter = 'à'; letter <= 'ž'; letter++)
             if (char.ToUpperInvariant(letter) is var capital && capital != letter)
                 Add(capital, $"{letter}{capital}");

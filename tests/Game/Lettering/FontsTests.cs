@@ -6,7 +6,7 @@ public sealed class FontsTests : StageTest
     [InlineData("eE&", 3)]
     [InlineData("!1", 2)]
     [InlineData("[ {]}", 0)]
-    [InlineData("<font=\"BrimbleVogue-Bold SDF\">11</font>", 2)]
+    [InlineData("<font=\"BrimbleNumbers-Bold SDF\">11</font>", 2)]
     public void SpeechMixesTheCutsOfALetter(string text, int visible)
     {
         using var log = new LogListener();

@@ -32,7 +32,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     }
 
     protected override bool CanPause =>
-        Level.Current is { Started: true, Ending: false } && PauseManager.state == PauseManager.State.Unpaused;
+        Level.Current is { Started: true, Ending: false } && PauseManager.state == PauseManager.State.Unpaused && !SpeechBubble.IsUp;
 
     private int selection
     {

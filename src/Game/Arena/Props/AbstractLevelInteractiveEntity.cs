@@ -93,6 +93,15 @@ public abstract class AbstractLevelInteractiveEntity : AbstractPausableComponent
         }
     }
 
+    /// <summary>Takes the prompts down. The next check finds everybody as if they had just come.</summary>
+    protected void Rest()
+    {
+        lastInteractable = false;
+        foreach (var player in PlayerManager.ids)
+            if (dialogues.ContainsKey(player))
+                Hide(player);
+    }
+
     protected bool AbleToActivate()
     {
         var (one, two) = (PlayerWithinDistance(PlayerId.PlayerOne), PlayerWithinDistance(PlayerId.PlayerTwo));

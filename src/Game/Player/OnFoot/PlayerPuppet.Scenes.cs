@@ -97,6 +97,25 @@ internal static partial class PlayerPuppet
                 Sway("cap-tip", 10, times: 4)),
             powerUp(0.6f),
             On("end", "Idle"));
+
+        // A shiver from the feet up, the hat pops off, and they try their new muscles.
+        var brimming = Pose(Squash("body", 0.28), Move("cap", 0, -10), Move(Hands, 0, 6), Swap("eyes", "blink"), Swap("mouth", "grit"));
+        var proud = Pose(Arms(14, 34), Stretch("body", 0.08), Swap("eyes", "happy"), Swap("mouth", "grin"));
+        Script.Add("Power_Up",
+            Once(2,
+                Lunge(0.12, Stretch("body", 0.1), Swap("eyes", "wide"), Swap("mouth", "oh")),
+                WindUp(0.7, brimming),
+                Lunge(0.9,
+                    Move("all", 0, 46), Stretch("body", 0.25), Arms(26, 40), Move("cap", 0, 48), Turn("cap", -20), Show("tuft"),
+                    Move("foot-front", 14, 6), Move("foot-back", -14, 6), Swap("eyes", "wide"), Swap("mouth", "shout")),
+                Pose(1.15, proud, Move("all", 0, 36), Move("cap", 0, 34), Turn("cap", 16), Show("tuft")),
+                Lunge(1.35, proud, Squash("all", 0.16)),
+                Pose(1.55, proud),
+                Hold(1.8),
+                Settle(2),
+                During(0.15, 0.7, Shiver("body", 3), Shiver("cap", 2)),
+                Sway("cap-tip", 14, times: 5)),
+            On("end", "Idle"));
         var scared = Pose(
             Squash("body", 0.18), Move("cap", 0, -8), Hide("arm-front"), Move("hand-front", -20, 8), Move("hand-back", 26, 12),
             Swap("eyes", "wide"), Swap("mouth", "grit"));

@@ -65,9 +65,11 @@ public sealed partial class PlayerData
     {
         SaveFiles()[slot] = new();
         if (slot == CurrentSaveFileIndex)
-            Data.LoadDialogueVariables();
+            ResetDialogueState();
         Save(slot);
     }
+
+    public static void ResetDialogueState() => Dialogue.Variables = "";
 
     public void LoadDialogueVariables() => Dialogue.Variables = dialogueState;
 

@@ -160,18 +160,18 @@ public sealed class SaveSlotTests : IDisposable
     [Fact]
     public void TheMapsPeopleRememberTheirOwnSlot()
     {
-        Dialogue.Variables = "met the turtle";
+        Dialogue.Variables = "19=3";
         PlayerData.SaveCurrentFile();
 
         PlayerData.CurrentSaveFileIndex = 1;
         Assert.Equal("", Dialogue.Variables);
-        Dialogue.Variables = "met nobody";
+        Dialogue.Variables = "0=1";
         PlayerData.Save(0);
         PlayerData.ClearSlot(2);
-        Assert.Equal("met nobody", Dialogue.Variables);
+        Assert.Equal("0=1", Dialogue.Variables);
 
         folder.Restart();
-        Assert.Equal("met the turtle", Dialogue.Variables);
+        Assert.Equal("19=3", Dialogue.Variables);
         PlayerData.ClearSlot(0);
         Assert.Equal("", Dialogue.Variables);
     }
