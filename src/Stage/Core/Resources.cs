@@ -10,7 +10,7 @@ public static class Resources
 {
     private static readonly ConcurrentDictionary<string, Lazy<object>> Known = [];
 
-    public static void Add(string path, Func<object> make) => Known[path] = new(make);
+    public static void Add(string path, Func<object> make) => Known[path] = new(() => Atlas.ForEveryScene(make));
 
     public static T? Load<T>(string path)
         where T : class

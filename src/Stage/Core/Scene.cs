@@ -47,6 +47,7 @@ public abstract class Scene(string name)
 
         World.Clear();
         Active = load.Name;
+        Atlas.ChangeScene();
         World.AddScene(objects);
 
         // Whoever found at creation that it isn't needed is gone before anyone looks for it.
@@ -82,6 +83,7 @@ public abstract class Scene(string name)
         // Nobody waits for ever for a scene that another one overtook.
         coming?.IsDone = true;
         coming = load;
+        Atlas.ExpectScene();
         load.Build(scene, inBackground);
         return load;
     }

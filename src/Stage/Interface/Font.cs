@@ -59,7 +59,10 @@ public sealed class Font : Asset
     {
         var whole = PictureSize(size);
         if (pictures.TryGetValue((letter, whole, outline), out var picture))
+        {
+            Atlas.Announce(picture);
             return picture;
+        }
         var sign = new Rune(letter).ToString();
         if (!file.Value.Has(letter))
             Log.Once(LogLevel.Warning, $"The font {Name} has no {sign} (U+{letter:X4})");

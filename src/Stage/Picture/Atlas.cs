@@ -5,26 +5,42 @@ using SkiaSharp;
 namespace Stage;
 
 /// <summary>
-/// The pages on which all sprites lie. They are filled on the main thread with what other threads have made, and kept for the run.
+/// The pages on which all sprites lie, filled on the main thread with what other threads have made. A picture belongs to the last scene
+/// that named or drew it, and stays as long as that is on, seen or not.
 /// </summary>
 public static class Atlas
 {
     private const int PageSize = 2048, PixelPageSize = 256;
     private const double MostMillisecondsPerFrame = 4;
+    private const int EveryScene = int.MaxValue;
+
+    // Beyond it, what is kept in case it is wanted again would fill a graphics card.
+    private const float MostScaleOfLimit = 2;
 
     private static readonly List<Page> Pages = [];
     private static readonly ConcurrentQueue<Sprite> Finished = new();
     private static GRRecordingContext? context;
     private static float scale;
-    private static int frame;
     private static bool hasLeftovers;
 
+    // Scenes are counted as they are asked for. The old one is still drawn while the coming one names its pictures.
+    private static int presentScene, newestScene;
+
+    [ThreadStatic]
+    private static bool namesForEveryScene;
+
     static Atlas() => Memory.GiveBackLargePieces();
+
+    /// <summary>A picture has been cut and put on its page. In play that costs a part of a frame, or several.</summary>
+    public static event Action<Sprite>? Placed;
 
     /// <summary>Pixels per unit; 0 while nobody looks, and then no picture is made ahead.</summary>
     public static float Scale => scale;
 
     public static long Bytes => Pages.Sum(page => page.Bytes);
+
+    /// <summary>Without the pages that only scenes before this one needed.</summary>
+    public static long BytesOfScene => Pages.Where(page => page.Sprites.Any(IsWanted)).Sum(page => page.Bytes);
 
     /// <summary>To be called with the screen's lines when the window opens, so that pictures are ready before they are drawn.</summary>
     public static void Fit(float lines)
@@ -39,25 +55,61 @@ public static class Atlas
                     Request(sprite, again: true);
     }
 
-    /// <summary>Forgets the pages that nobody wanted for longest until the others fit; what is needed again is made again.</summary>
+    /// <summary>
+    /// For the moment before the curtain rises: all that is cut gets its place, and pages of earlier scenes go until the rest fits.
+    /// </summary>
+    /// <param name="mostBytes">At 720 lines; sharper pictures get more room. What the scene needs stays in any case.</param>
     public static void ReleaseUnused(long mostBytes = 0)
     {
-        foreach (var page in Pages.OrderBy(page => page.LastWanted).ToArray())
-            if (Bytes > mostBytes && page.LastWanted < frame)
-                Release(page);
+        PlaceFinished(double.PositiveInfinity);
+        var limit = mostBytes * MathF.Pow(Math.Clamp(scale, 1, MostScaleOfLimit), 2);
+        var spare = Pages.Where(page => page.Scene < presentScene && page.ShareOf(IsWanted) < 0.5f);
+        var moving = new List<Sprite>();
+        foreach (var page in spare.OrderBy(page => page.Sprites.Max(sprite => sprite.Scene)).ToArray())
+        {
+            if (Bytes <= limit)
+                break;
+
+            // Or every scene would leave a page behind for the sake of one picture that the next has too.
+            moving.AddRange(page.Sprites.Where(IsWanted));
+            Release(page);
+        }
+        moving.ForEach(sprite => Request(sprite));
+        moving.ForEach(Place);
+        Pages.ForEach(page => page.ForgetMaterials());
     }
 
-    /// <summary>Begins a picture's pixels if anybody looks.</summary>
+    /// <summary>What is named from now on belongs to a new scene, and gets fresh pages.</summary>
+    internal static void ExpectScene() => newestScene++;
+
+    internal static void ChangeScene() => presentScene = newestScene;
+
+    /// <summary>For what is made once and shown in any scene, without being named again.</summary>
+    internal static T ForEveryScene<T>(Func<T> make)
+    {
+        var before = namesForEveryScene;
+        namesForEveryScene = true;
+        try
+        {
+            return make();
+        }
+        finally
+        {
+            namesForEveryScene = before;
+        }
+    }
+
+    /// <summary>Claims a picture for the newest scene, and begins its pixels if anybody looks.</summary>
     internal static void Announce(Sprite sprite)
     {
-        if (scale > 0)
+        sprite.Scene = namesForEveryScene ? EveryScene : Math.Max(sprite.Scene, newestScene);
+        if (scale > 0 && sprite.Slot is null)
             Request(sprite);
     }
 
     /// <summary>Before anything is drawn: a page belongs to the device that draws it.</summary>
     internal static void BeginFrame(GRRecordingContext? device)
     {
-        frame++;
         if (device?.Handle != context?.Handle)
         {
             foreach (var page in Pages.ToArray())
@@ -70,14 +122,7 @@ public static class Atlas
             Window.Context?.PurgeUnlockedResources(false);
             hasLeftovers = false;
         }
-        var began = Stopwatch.GetTimestamp();
-        while (Finished.TryPeek(out var sprite) && sprite.Raster is not { IsCompleted: false })
-        {
-            Finished.TryDequeue(out _);
-            Place(sprite);
-            if (Stopwatch.GetElapsedTime(began).TotalMilliseconds > MostMillisecondsPerFrame)
-                break;
-        }
+        PlaceFinished(MostMillisecondsPerFrame);
     }
 
     /// <summary>Where the sprite lies; one that nobody asked for in time is worth a pause.</summary>
@@ -89,8 +134,24 @@ public static class Atlas
             Request(sprite);
             Place(sprite);
         }
-        sprite.Slot!.Page.LastWanted = frame;
-        return sprite.Slot;
+        if (sprite.Scene < presentScene)
+            sprite.Scene = presentScene;
+        return sprite.Slot!;
+    }
+
+    private static bool IsWanted(Sprite sprite) => sprite.Scene >= presentScene;
+
+    private static void PlaceFinished(double mostMilliseconds)
+    {
+        var began = Stopwatch.GetTimestamp();
+
+        // No peeking: a queue that was peeked into holds on to all that has passed through it.
+        while (Finished.TryDequeue(out var sprite))
+        {
+            Place(sprite);
+            if (Stopwatch.GetElapsedTime(began).TotalMilliseconds > mostMilliseconds)
+                break;
+        }
     }
 
     private static void Request(Sprite sprite, bool again = false)
@@ -98,9 +159,7 @@ public static class Atlas
         var sharpness = scale > 0 ? scale : 1;
         // The coming scene may name a picture that the present one just asked for.
         lock (sprite)
-            if (sprite.Slot is { } slot && !again)
-                slot.Page.LastWanted = frame;
-            else if (sprite.Raster is null)
+            if (sprite.Raster is null && (again || sprite.Slot is null))
                 sprite.Raster = Background.Run(() =>
                 {
                     var raster = sprite.Rasterise(sharpness);
@@ -120,7 +179,7 @@ public static class Atlas
         var isAlone = sprite.Sketch.Repeats || picture.Width > size || picture.Height > size / 2
             || picture.Width * picture.Height > size * size / 16;
         SKPointI at = default, shadowAt = default;
-        var page = isAlone ? null : Pages.Find(page => page.Smooth != sprite.Sketch.IsPixels && Fits(page));
+        var page = isAlone ? null : Pages.Find(page => page.Scene == newestScene && page.Smooth != sprite.Sketch.IsPixels && Fits(page));
         if (page is null)
         {
             page = isAlone
@@ -134,14 +193,15 @@ public static class Atlas
         if (shadow is not null)
             page.Put(shadow, shadowAt);
         page.Sprites.Add(sprite);
-        page.LastWanted = frame;
         sprite.Slot = new(page, raster.Patch.MovedBy(at), shadow is null ? null : raster.ShadowPatch.MovedBy(shadowAt));
         picture.Dispose();
         shadow?.Dispose();
+        Placed?.Invoke(sprite);
         if (raster.Scale != scale && scale > 0 && !sprite.Sketch.IsPixels)
             Request(sprite, again: true);
 
-        Page NewPage(int width, int height) => new(context, width, height, !sprite.Sketch.IsPixels, sprite.Sketch.Repeats);
+        Page NewPage(int width, int height) =>
+            new(context, width, height, !sprite.Sketch.IsPixels, sprite.Sketch.Repeats) { Scene = newestScene };
 
         bool Fits(Page page) => page.TryPlace(picture.Width, picture.Height, out at)
             && (shadow is null || page.TryPlace(shadow.Width, shadow.Height, out shadowAt));

@@ -33,6 +33,9 @@ public sealed class Camera : Component
     /// <summary>The part of the world that it shows.</summary>
     public Rect Bounds => Rect.Around(new(Transform.Position.X, Transform.Position.Y), new Vector2(Aspect, 1) * OrthographicSize * 2);
 
+    /// <summary>How much of the world one of 720 lines shows: 1 on a stage, a hundredth on a map.</summary>
+    internal float Unit => 2 * OrthographicSize / Window.DesignHeight;
+
     /// <summary>From pixels of the window, counted from its lower left.</summary>
     public Vector3 ScreenToWorld(Vector2 point)
     {
@@ -59,7 +62,7 @@ public sealed class Camera : Component
     /// <summary>From the world to the pixels of a picture of that size.</summary>
     internal Matrix3x2 WorldToPixels(Vector2 size)
     {
-        var placement = trail.Shown(Placement);
+        var placement = trail.Shown(Placement, Unit);
         var scale = size.Y / 2 / placement.M22;
         return Matrix3x2.CreateTranslation(-placement.Translation)
             * Matrix3x2.CreateScale(scale, -scale)

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Xml.Linq;
 using SkiaSharp;
@@ -6,12 +5,13 @@ using SkiaSharp;
 namespace Stage;
 
 /// <summary>
-/// An SVG file, read once. It knows what our drawings use: groups, shapes, gradients, clips and "use"; no text, filters or style sheets.
+/// An SVG file, read once for all who hold it.
+/// It knows what our drawings use: groups, shapes, gradients, clips and "use"; no text, filters or style sheets.
 /// A reader of our own because it is ready half a second sooner than a complete one, and because paper and puppets need the single shapes.
 /// </summary>
 public sealed class Drawing
 {
-    private static readonly ConcurrentDictionary<string, Lazy<Drawing>> Files = new();
+    private static readonly Shelf<Drawing> Files = new();
 
     /// <summary>Shown where a drawing is missing.</summary>
     internal static readonly Drawing StandIn = Parse(
@@ -44,11 +44,11 @@ public sealed class Drawing
     public SKRect ViewBox { get; }
 
     /// <summary>Throws what reading a file can throw; a <see cref="Sprite"/> turns that into a log line and a stand-in.</summary>
-    public static Drawing Load(string path) => Files.GetOrAdd(Path.Combine(Folder, path), static path => new Lazy<Drawing>(() =>
+    public static Drawing Load(string path) => Files.Get(Path.Combine(Folder, path), static path =>
     {
         using var file = File.OpenRead(path);
         return new Drawing(Path.GetFileNameWithoutExtension(path), XElement.Load(file));
-    })).Value;
+    });
 
     public static Drawing Parse(string svg, string name = "drawing") => new(name, XElement.Parse(svg));
 

@@ -30,8 +30,8 @@ internal sealed class Page : IDisposable
     /// <summary>The sprites that still lie here; the page goes with the last of them.</summary>
     public HashSet<Sprite> Sprites { get; } = [];
 
-    /// <summary>When one of its sprites was last drawn, or named by a new scene.</summary>
-    public int LastWanted { get; set; }
+    /// <summary>The number of the scene that it was begun for; later ones put nothing on it.</summary>
+    public int Scene { get; init; }
 
     public SKImage Image => image ??= surface.Snapshot();
 
@@ -63,6 +63,22 @@ internal sealed class Page : IDisposable
         var made = material.Shade(Shader, area);
         shaded[material] = (material.Version, area, made);
         return made;
+    }
+
+    /// <summary>A page may outlast many scenes, and must not hold on to their materials.</summary>
+    public void ForgetMaterials()
+    {
+        foreach (var (_, _, made) in shaded.Values)
+            made.Dispose();
+        shaded.Clear();
+    }
+
+    /// <summary>How much of what lies here is of that kind, by its pixels.</summary>
+    public float ShareOf(Func<Sprite, bool> kind)
+    {
+        return Sprites.Where(kind).Sum(Pixels) / Sprites.Sum(Pixels);
+
+        static float Pixels(Sprite sprite) => sprite.Slot!.Picture.Pixels.Z * sprite.Slot.Picture.Pixels.W;
     }
 
     /// <summary>Finds the lowest free place under the skyline that the sprites here have grown so far.</summary>
@@ -109,9 +125,7 @@ internal sealed class Page : IDisposable
 
     private void ForgetImage()
     {
-        foreach (var (_, _, made) in shaded.Values)
-            made.Dispose();
-        shaded.Clear();
+        ForgetMaterials();
         unitShader?.Dispose();
         shader?.Dispose();
         image?.Dispose();

@@ -18,8 +18,8 @@ internal static unsafe class Paper
     public static readonly Color ShadowColor = new(0.11f, 0.08f, 0.13f, 0.3f);
     public static readonly Vector2 ShadowFall = new(4, -5);
 
-    /// <summary>How far a sprite's shadow may lie outside its bounds.</summary>
-    public const float ShadowReach = ShadowMargin + 5;
+    /// <summary>How far a sprite's shadow may lie outside its bounds, in the units of its drawing, however it is turned.</summary>
+    public const float ShadowReach = ShadowMargin + 7;
 
     private static readonly SKColor Light = new(255, 250, 235, 90), Dark = new(29, 20, 32, 46);
     private static readonly (byte[] Light, byte[] Dark) Fine = MakeGrain(1), Soft = MakeGrain(2);

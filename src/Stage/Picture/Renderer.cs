@@ -71,8 +71,11 @@ public abstract class Renderer : Component
     internal void Place()
     {
         var world = Transform.LocalToWorld;
-        Placement = trail.Shown(Flat(world));
-        Area = Around(LocalBounds, Placement).Grown(Paper.ShadowReach);
+        var flat = Flat(world);
+
+        // A canvas has its own measure, whatever the camera's.
+        Placement = trail.Shown(flat, IsOnCanvas ? flat.Y.Length() : View.Unit);
+        Area = Around(LocalBounds.Grown(Paper.ShadowReach), Placement);
         if (!ReferenceEquals(knownLayer, SortingLayer))
             (knownLayer, layer) = (SortingLayer, View.IndexOfLayer(SortingLayer));
 

@@ -37,15 +37,19 @@ internal sealed class Sketch
     /// <summary>Pixels made by code: shown one by one, whatever the screen.</summary>
     public bool IsPixels { get; init; }
 
+    private float MostScale => MostPixels / MathF.Max(Frame.Width, Frame.Height);
+
     public static Sketch StandIn()
     {
         var frame = new SKRect(-32, -32, 32, 32);
         return new(frame, frame, null, canvas => Drawing.StandIn.Root.Draw(canvas, true)) { IsPaper = true };
     }
 
+    public bool IsTooLargeFor(float sharpness) => !IsPixels && sharpness > MostScale;
+
     public Raster Rasterise(float sharpness)
     {
-        var scale = IsPixels ? 1 : MathF.Min(sharpness * Fineness, MostPixels / MathF.Max(Frame.Width, Frame.Height));
+        var scale = IsPixels ? 1 : MathF.Min(sharpness * Fineness, MostScale);
 
         // A framed picture has a whole number of pixels from edge to edge, so that two of them laid side by side show no seam.
         // The pixels of a loose one begin at the drawing's zero, so that it stays sharp where it was drawn.

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
 
@@ -11,7 +10,7 @@ namespace Stage;
 public sealed class Sprite : Asset
 {
     // A scene names its pictures anew each time it is built, and they should still be on their pages.
-    private static readonly ConcurrentDictionary<string, Sprite> Originals = [];
+    private static readonly Shelf<Sprite> Originals = new();
 
     private readonly Lazy<Sketch> sketch;
 
@@ -57,7 +56,7 @@ public sealed class Sprite : Asset
                 return Sketch.StandIn();
             }
         });
-        Original = identity is null ? this : Originals.GetOrAdd(identity, this);
+        Original = identity is null ? this : Originals.Get(identity, _ => this);
         Atlas.Announce(Original);
     }
 
@@ -87,12 +86,17 @@ public sealed class Sprite : Asset
     /// <summary>Where it lies on a page, if it does yet; kept by the atlas.</summary>
     internal Slot? Slot { get; set; }
 
+    /// <summary>The number of the last scene that named or drew it.</summary>
+    internal int Scene { get; set; }
+
     internal Task<Raster>? Raster { get; set; }
 
     internal Raster Rasterise(float sharpness)
     {
         try
         {
+            if (Sketch.IsTooLargeFor(sharpness))
+                Log.Once(LogLevel.Warning, $"The picture {Name} is blurred: {Size.X:0} by {Size.Y:0} is too large, lay it out of pieces");
             return Sketch.Rasterise(sharpness);
         }
         catch (Exception fault)

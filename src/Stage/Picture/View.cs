@@ -34,6 +34,9 @@ public static class View
     /// <summary>The moment that it shows.</summary>
     internal static float Share { get; private set; } = 1;
 
+    /// <summary>That of its main camera.</summary>
+    internal static float Unit { get; private set; } = 1;
+
     /// <summary>What draws the present picture; null for the processor.</summary>
     internal static GRRecordingContext? Device { get; private set; }
 
@@ -44,6 +47,7 @@ public static class View
         var screen = canvas.DeviceClipBounds;
         Device = canvas.Context;
         Share = share;
+        Unit = Camera.Main?.Unit ?? 1;
         showsInBetween |= share < 1;
         Fit(new(screen.Width, screen.Height));
         Atlas.BeginFrame(Device);

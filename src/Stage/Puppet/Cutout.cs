@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using SkiaSharp;
@@ -44,8 +43,8 @@ internal sealed class Cutout : Asset
 
     public static readonly Cutout Empty = new(Drawing.Parse("<svg/>"));
 
-    private static readonly ConcurrentDictionary<string, Lazy<Cutout>> Known = new();
-    private static readonly ConditionalWeakTable<Drawing, Cutout> Others = [];
+    // Its sprites hold the drawing, so it is known for as long as one of them lies on a page.
+    private static readonly ConditionalWeakTable<Drawing, Cutout> Known = [];
 
     private readonly List<Part> parts = [];
     private readonly List<Snippet> snippets = [];
@@ -79,21 +78,20 @@ internal sealed class Cutout : Asset
 
     public string Names => string.Join(", ", names.Keys.Skip(1));
 
-    public static Cutout Load(string path) => Known.GetOrAdd(Path.Combine(Drawing.Folder, path), _ => new(() =>
+    public static Cutout Load(string path)
     {
         try
         {
-            return new(Drawing.Load(path));
+            return Of(Drawing.Load(path));
         }
         catch (Exception fault)
         {
-            Log.Error($"The puppet {path} can't be shown: {fault.Message}");
-            return new(Drawing.StandIn);
+            Log.Once(LogLevel.Error, $"The puppet {path} can't be shown: {fault.Message}");
+            return Of(Drawing.StandIn);
         }
-    })).Value;
+    }
 
-    /// <summary>For drawings that no file holds.</summary>
-    public static Cutout Of(Drawing drawing) => Others.GetValue(drawing, static drawing => new(drawing));
+    public static Cutout Of(Drawing drawing) => Known.GetValue(drawing, static drawing => new(drawing));
 
     /// <summary>Another puppet is to show it. Its pictures may have left their pages since the last one did.</summary>
     public void Announce()

@@ -27,6 +27,30 @@ public sealed class ViewTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(0.01f)]
+    public void StepsJumpsAndTheEdgeOfThePictureAreAlikeInAnyUnit(float unit)
+    {
+        World.Add(new SceneObject("Camera", tag: "MainCamera") { new Camera { OrthographicSize = 360 * unit } });
+        var dot = new SpriteRenderer { Sprite = Dot };
+        World.Add(new SceneObject("Dot", scale: unit) { dot });
+        View.Draw(screen, 0.5f);
+        World.Advance();
+
+        Assert.Equal(50, HalfwayTo(100), 0.1f);
+        Assert.Equal(700, HalfwayTo(700), 0.1f);
+        Assert.False(dot.IsShownBy(Camera.Main!));
+
+        float HalfwayTo(float x)
+        {
+            dot.Transform.Position = new(x * unit, 0, 0);
+            World.Advance();
+            View.Draw(screen, 0.5f);
+            return dot.Placement.Translation.X / unit;
+        }
+    }
+
+    [Theory]
     [InlineData("Back 9 0", "Front 0 0", "second")]
     [InlineData("Front 0 0", "Back 9 0", "first")]
     [InlineData("Back 2 0", "Back 1 0", "first")]

@@ -1,0 +1,107 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Stage.Tests;
+
+public sealed class AtlasTests : IDisposable
+{
+    private readonly Studio studio = new();
+    private readonly SKSurface screen = SKSurface.Create(new SKImageInfo(320, 180));
+
+    public AtlasTests()
+    {
+        Atlas.Fit(180);
+        foreach (var (name, size) in new[] { ("wood", 300), ("cave", 300), ("hero", 20) })
+            studio.File($"{name}.svg", $"""<svg viewBox="0 0 {size} {size}"><rect width="{size}" height="{size}"/></svg>""");
+    }
+
+    public void Dispose()
+    {
+        World.Reset();
+        screen.Dispose();
+        studio.Dispose();
+    }
+
+    [Fact]
+    public void SceneKeepsWhatItHasNotShownYetAndNothingOfTheOneBefore()
+    {
+        var (wood, hero) = (default(Sprite), default(Sprite));
+        Enter(() => (wood, hero) = (new("wood.svg"), new("hero.svg")));
+        var firstPage = hero!.Slot!.Page;
+
+        var cave = default(Sprite);
+        Enter(() =>
+        {
+            (cave, _) = (new Sprite("cave.svg"), new Sprite("hero.svg"));
+
+            // The old scene plays on while the new one is built.
+            studio.Batch.Draw(wood!, Matrix3x2.Identity, Color.White);
+            studio.Batch.Flush();
+        });
+
+        Assert.Null(wood!.Slot);
+        Assert.NotSame(firstPage, cave!.Slot!.Page);
+        Assert.Same(cave.Slot.Page, hero.Slot!.Page);
+    }
+
+    [Fact]
+    public void ResourcesStayThoughNoSceneNamesThem()
+    {
+        Resources.Add("Test/Hero", () => new Sprite("hero.svg"));
+        var hero = Resources.Load<Sprite>("Test/Hero")!;
+
+        Enter(() => _ = new Sprite("wood.svg"));
+        Enter(() => _ = new Sprite("cave.svg"));
+
+        Assert.NotNull(hero.Slot);
+    }
+
+    [Fact]
+    public void DrawingIsKnownWhileItsPicturesAreKeptAndNoLonger()
+    {
+        Enter(() => _ = (new Puppet("wood.svg"), new Sprite("wood.svg")));
+        var (drawing, cutout) = Watch("wood.svg");
+
+        Enter(() => { }, bytesToKeep: long.MaxValue);
+        GC.Collect();
+        Assert.True(cutout.IsAlive);
+
+        Enter(() => { });
+        GC.Collect();
+        Assert.False(drawing.IsAlive);
+    }
+
+    [Fact]
+    public void PictureTooLargeToBeSharpIsNamed()
+    {
+        studio.File("long.svg", """<svg viewBox="0 0 9000 10"><rect width="9000" height="10"/></svg>""");
+
+        Enter(() => _ = (new Sprite("long.svg"), new Sprite("wood.svg")));
+
+        Assert.Contains("long is blurred", Assert.Single(studio.Lines));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static (WeakReference Drawing, WeakReference Cutout) Watch(string path) => (new(Drawing.Load(path)), new(Cutout.Load(path)));
+
+    private void Enter(Action name, long bytesToKeep = 0)
+    {
+        var scene = new Naming($"Scene {Scene.Names.Count()}", name);
+        Scene.Add(scene);
+        Scene.Load(scene.Name);
+        World.Advance();
+        SpinWait.SpinUntil(() => Background.IsIdle);
+        View.Draw(screen);
+        Atlas.ReleaseUnused(bytesToKeep);
+    }
+
+    private sealed class Naming(string title, Action name) : Scene(title)
+    {
+        protected internal override IEnumerable<SceneObject> Objects()
+        {
+            name();
+            return [];
+        }
+    }
+}
