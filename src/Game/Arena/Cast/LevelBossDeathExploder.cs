@@ -20,19 +20,21 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
             StartRoutine(go_cr());
     }
 
+    public void StopExplosions() => StopAllRoutines();
+
     protected override void WhenStarted()
     {
         level = Level.Current;
         level?.OnBossDeathExplosionsEvent += StartExplosion;
         level?.OnBossDeathExplosionsFalloffEvent += OnExplosionsRand;
-        level?.OnBossDeathExplosionsEndEvent += StopAllRoutines;
+        level?.OnBossDeathExplosionsEndEvent += StopExplosions;
     }
 
     protected override void WhenDestroyed()
     {
         level?.OnBossDeathExplosionsEvent -= StartExplosion;
         level?.OnBossDeathExplosionsFalloffEvent -= OnExplosionsRand;
-        level?.OnBossDeathExplosionsEndEvent -= StopAllRoutines;
+        level?.OnBossDeathExplosionsEndEvent -= StopExplosions;
     }
 
     private void OnExplosionsRand() => isSteady = false;

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Waits for named states of an animator, looked at once a frame. They know no game clock: an animation that the pause holds keeps
-/// its state, and the wait lasts longer.
+/// its state, and the wait lasts longer. A wait ends when its animator is destroyed.
 /// </summary>
 public static class AnimatorExtensions
 {
@@ -28,14 +28,14 @@ public static class AnimatorExtensions
 
     private static IEnumerator<Wait> waitForAnimStart_cr(Animator animator, int layer, string animationName, bool waitForEndOfFrame)
     {
-        while (!animator.IsIn(animationName, layer))
+        while (animator.IsAlive && !animator.IsIn(animationName, layer))
             yield return Rest(waitForEndOfFrame);
     }
 
     private static IEnumerator<Wait> waitForAnimEnd_cr(Animator animator, bool waitForEndOfFrame)
     {
         var present = animator.GetState().Hash;
-        while (animator.GetState().Hash == present)
+        while (animator.IsAlive && animator.GetState().Hash == present)
             yield return Rest(waitForEndOfFrame);
     }
 
@@ -43,7 +43,7 @@ public static class AnimatorExtensions
         Component parent, Animator animator, string name, int layer, bool waitForEndOfFrame)
     {
         yield return animator.WaitForAnimationToStart(parent, name, layer, waitForEndOfFrame);
-        while (animator.IsIn(name, layer))
+        while (animator.IsAlive && animator.IsIn(name, layer))
             yield return Rest(waitForEndOfFrame);
     }
 

@@ -12,6 +12,16 @@ public abstract class AbstractCollidableObject : AbstractPausableComponent
 
     protected virtual bool allowCollisionEnemy => true;
 
+    /// <summary>None until <see cref="GiveHealth"/>.</summary>
+    public OwnHealth? ownHealth { get; private set; }
+
+    /// <summary>Switches the contact damage of its object and of all below.</summary>
+    public bool HurtsOnTouch
+    {
+        get => GetInChildren<BasicDamageDealingObject>(inactiveToo: true) is { hurts: true };
+        set => GetAllInChildren<BasicDamageDealingObject>(inactiveToo: true).ForEach(touch => touch.hurts = value);
+    }
+
     /// <summary>Contacts of a child that carries colliders of this object count as its own.</summary>
     public void RegisterCollisionChild(SceneObject go)
     {
@@ -38,6 +48,18 @@ public abstract class AbstractCollidableObject : AbstractPausableComponent
         while (collisionChildren?.Count > 0)
             UnregisterCollisionChild(collisionChildren[^1]);
     }
+
+    /// <summary>From now on hits on its object's receiver cost health of its own. Given again, it is whole again.</summary>
+    /// <param name="die">Called once.</param>
+    /// <param name="survivesZero">It dies below 0, not at 0.</param>
+    protected OwnHealth GiveHealth(float hp, Action die, bool survivesZero = false)
+    {
+        if (ownHealth is null)
+            ListenForHits();
+        return ownHealth = new(hp, die, survivesZero);
+    }
+
+    private protected virtual void ListenForHits() => Get<DamageReceiver>()?.OnDamageTaken += info => ownHealth!.Hit(info.damage);
 
     protected virtual void checkCollision(Collider col, CollisionPhase phase) => Tell(this, col.SceneObject, phase);
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The base of whatever takes part in play: the pause switches it off and on again, the end of a level stops it.</summary>
-public abstract class AbstractPausableComponent : AbstractSceneComponent
+public abstract partial class AbstractPausableComponent : AbstractSceneComponent
 {
     /// <summary>Whether it was switched on before the pause.</summary>
     internal bool preEnabled { get; set; }
@@ -20,6 +20,7 @@ public abstract class AbstractPausableComponent : AbstractSceneComponent
         if (!this.IsAlive)
             return;
         StopAllRoutines();
+        StopLoops();
         Enabled = false;
     }
 
@@ -31,6 +32,14 @@ public abstract class AbstractPausableComponent : AbstractSceneComponent
         AudioManager.Play(key);
         emitAudioFromObject.Add(key);
     }
+
+    /// <summary>Loops a sound that follows this object, until it is stopped, the object is hidden or gone, or the level is lost.</summary>
+    protected void PlayLoopHere(string key) => SoundLoops.Of(SceneObject).Play(key, emitTransform);
+
+    /// <summary>It sounds on while another object still loops it.</summary>
+    protected void StopLoop(string key) => Get<SoundLoops>()?.Stop(key);
+
+    protected void StopLoops() => Get<SoundLoops>()?.StopAll();
 
     /// <summary>For what moves on engine time and must stand still during a pause all the same.</summary>
     public IEnumerator<Wait> WaitForPause_CR()

@@ -51,6 +51,7 @@ public abstract partial class AbstractProjectile
     {
         dead = true;
         Get<Collider>()?.Enabled = false;
+        StopLoops();
         RandomizeVariant();
         SetTrigger(Triggers.OnDeath);
         OnDie?.Invoke(this);

@@ -5,6 +5,37 @@ public static class TransformExtensions
 {
     extension(Transform transform)
     {
+        /// <summary>Its place on the stage; its depth stays.</summary>
+        public Vector2 Position2D
+        {
+            get => transform.Position.AsVector2();
+            set => transform.Position = new(value, transform.Position.Z);
+        }
+
+        /// <summary>The way its x axis points, in degrees.</summary>
+        public float Angle
+        {
+            get => transform.EulerAngles.Z;
+            set => transform.EulerAngles = transform.EulerAngles with { Z = value };
+        }
+
+        /// <returns>Whether it is there now.</returns>
+        public bool MoveTowards(Vector2 goal, float step)
+        {
+            var next = transform.Position2D.MoveTowards(goal, step);
+            transform.Position2D = next;
+            return next == goal;
+        }
+
+        /// <returns>Whether it faces the point now.</returns>
+        public bool TurnTowards(Vector2 point, float degrees)
+        {
+            var goal = transform.Position2D.AngleTo(point);
+            var next = MathUtils.TurnTowards(transform.Angle, goal, degrees);
+            transform.Angle = next;
+            return next == goal;
+        }
+
         public void SetPosition(float? x = null, float? y = null, float? z = null) =>
             transform.Position = With(transform.Position, x, y, z);
 

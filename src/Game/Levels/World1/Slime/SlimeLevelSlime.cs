@@ -62,9 +62,6 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
 
     private int Way => facingDirection == Direction.Right ? 1 : -1;
 
-    /// <summary>A super art's hit stops it in mid-air.</summary>
-    private float HitPause => damageReceiver.IsHitPaused ? 0 : 1;
-
     private bool IsTurning => animator!.IsIn("Up_Turn") || animator.IsIn("Down_Turn");
 
     public override void LevelInit(LevelProperties.Slime properties)
@@ -205,7 +202,7 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
 
     private void Fall(float horizontalSpeed)
     {
-        var seconds = BrimbleTime.FixedDelta * HitPause;
+        var seconds = BrimbleTime.FixedDelta * hitPauseCoefficient;
         velocityY -= gravity * seconds;
         transform.AddPosition(horizontalSpeed * seconds, velocityY * seconds);
     }

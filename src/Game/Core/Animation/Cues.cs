@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Notes beside a state of an animator that need no operation on the actor, so many seconds into the state.</summary>
+public static class Cues
+{
+    /// <summary>The sounds follow the animator's object.</summary>
+    public static Cue SoundAt(float seconds, params string[] keys) => StateNote.At<Animator>(seconds, animator =>
+    {
+        foreach (var key in keys)
+        {
+            AudioManager.Play(key);
+            AudioManager.FollowObject(key, animator.Transform);
+        }
+    });
+
+    /// <summary>It ends with the animator's object, if nothing stops it before.</summary>
+    public static Cue LoopAt(float seconds, string key) =>
+        StateNote.At<Animator>(seconds, animator => SoundLoops.Of(animator.SceneObject).Play(key, animator.Transform));
+
+    public static Cue StopLoopAt(float seconds, string key) =>
+        StateNote.At<Animator>(seconds, animator => animator.Get<SoundLoops>()?.Stop(key));
+
+    public static Cue ShakeAt(float seconds, float amount, float time) =>
+        StateNote.At<Animator>(seconds, _ => BrimbleLevelCamera.Current?.Shake(amount, time));
+
+    /// <summary>For the last clip of something that has no more to do.</summary>
+    public static Cue GoneAtEnd() => StateNote.AtEnd<Animator>(static animator => animator.SceneObject.Destroy());
+}

@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <summary>
+/// What the script of a fight is written in. All of it runs by the game's clock and on the component's own routines: yield it to wait for
+/// its end, or leave it to itself.
+/// </summary>
+public abstract partial class AbstractPausableComponent
+{
+    /// <summary>0 while a super art's hit holds its object, else 1.</summary>
+    protected float hitPauseCoefficient => Get<DamageReceiver>() is { IsHitPaused: true } ? 0 : 1;
+
+    protected static void ShakeCamera(float amount, float time) => BrimbleLevelCamera.Current?.Shake(amount, time);
+
+    protected Routine WaitFor(float seconds) => BrimbleTime.WaitForSeconds(this, seconds, timeLayer);
+
+    protected Routine WaitUntil(Func<bool> isSo) => StartRoutine(waitUntil_cr(isSo));
+
+    /// <summary>Until its animator is in the state.</summary>
+    protected Routine WaitForState(string state, int layer = 0) => animator!.WaitForAnimationToStart(this, state, layer);
+
+    /// <summary>Until the state has come and gone.</summary>
+    protected Routine WaitForEndOf(string state, int layer = 0) => animator!.WaitForAnimationToEnd(this, state, layer);
+
+    /// <summary>Waits until somebody is free, gives the order, and waits until it has been carried out.</summary>
+    protected Routine WhenIdle(Func<bool> isIdle, Action start) => StartRoutine(whenIdle_cr(isIdle, start));
+
+    protected Routine DoAfter(float seconds, Action action) => StartRoutine(doAfter_cr(seconds, action));
+
+    /// <summary>For what moves in jerks, 12 or 24 a second. The beat keeps time, however the frames fall.</summary>
+    /// <param name="tick">Gets the seconds from one tick to the next.</param>
+    /// <param name="until">Without it, for ever.</param>
+    protected Routine EveryTick(float perSecond, Action<float> tick, Func<bool>? until = null) =>
+        StartRoutine(everyTick_cr(1 / perSecond, tick, until));
+
+    /// <summary>In a straight line and exactly there.</summary>
+    protected Routine MoveTo(Vector2 goal, float speed) => StartRoutine(moveTo_cr(goal, speed));
+
+    /// <summary>Flies until it comes down at the height, and stands exactly there.</summary>
+    protected Routine FlyInArc(Arc arc, float groundY) => StartRoutine(flyInArc_cr(arc, groundY));
+
+    /// <param name="renderers">Without any, all on its object and below.</param>
+    protected Routine FadeTo(float alpha, float seconds, params Renderer[] renderers) =>
+        StartRoutine(fadeTo_cr(alpha, seconds, renderers.Length > 0 ? renderers : [.. GetAllInChildren<Renderer>(inactiveToo: true)]));
+
+    private static IEnumerator<Wait> waitUntil_cr(Func<bool> isSo)
+    {
+        while (!isSo())
+            yield return Wait.Frame;
+    }
+
+    private IEnumerator<Wait> whenIdle_cr(Func<bool> isIdle, Action start)
+    {
+        yield return WaitUntil(isIdle);
+        start();
+        yield return WaitUntil(isIdle);
+    }
+
+    private IEnumerator<Wait> doAfter_cr(float seconds, Action action)
+    {
+        yield return WaitFor(seconds);
+        action();
+    }
+
+    private IEnumerator<Wait> everyTick_cr(float length, Action<float> tick, Func<bool>? until)
+    {
+        // Five sixtieths are a twelfth, whatever floats say.
+        const float Rounding = 1e-5f;
+        var time = 0f;
+        while (until?.Invoke() != true)
+        {
+            if (time + Rounding < length)
+            {
+                yield return Wait.Frame;
+                time += LocalDeltaTime;
+                continue;
+            }
+            time -= length;
+            tick(length);
+        }
+    }
+
+    private IEnumerator<Wait> moveTo_cr(Vector2 goal, float speed)
+    {
+        while (!transform.MoveTowards(goal, speed * LocalDeltaTime * hitPauseCoefficient))
+            yield return Wait.Frame;
+    }
+
+    private IEnumerator<Wait> flyInArc_cr(Arc arc, float groundY)
+    {
+        while (arc.velocity.Y > 0 || transform.Position.Y > groundY)
+        {
+            yield return Wait.Step;
+            transform.Position2D += arc.Step(BrimbleTime.FixedDelta * hitPauseCoefficient);
+        }
+        transform.SetPosition(y: groundY);
+    }
+
+    private IEnumerator<Wait> fadeTo_cr(float alpha, float seconds, Renderer[] renderers)
+    {
+        var starts = Array.ConvertAll(renderers, static renderer => renderer.Color.A);
+        for (var t = 0f; t < seconds; t += LocalDeltaTime)
+        {
+            Show(t / seconds);
+            yield return Wait.Frame;
+        }
+        Show(1);
+
+        void Show(float share)
+        {
+            for (var i = 0; i < renderers.Length; i++)
+                renderers[i].Color = renderers[i].Color.WithAlpha(float.Lerp(starts[i], alpha, share));
+        }
+    }
+}
