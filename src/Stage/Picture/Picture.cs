@@ -29,12 +29,14 @@ public sealed class Picture : IDisposable
     public bool IsSmooth { get; set; } = true;
 
     /// <summary>For what has to be drawn by hand.</summary>
-    public SKCanvas Canvas
+    public SKCanvas Canvas => Surface.Canvas;
+
+    internal SKSurface Surface
     {
         get
         {
             ForgetImage();
-            return surface.Canvas;
+            return surface;
         }
     }
 

@@ -18,6 +18,7 @@ public static class View
 
     private static readonly List<Renderer> Renderers = [];
     private static readonly List<Canvas> Canvases = [];
+    private static readonly List<Component> WindowEffects = [];
     internal static readonly Batch Batch = new();
     private static Vector2 size;
     private static int drawingsOfThatSize;
@@ -69,10 +70,17 @@ public static class View
         if (unsorted)
             Renderers.Sort(BackToFront);
         Cameras.Sort(InTurn);
-        foreach (var camera in Cameras)
-            if (camera.IsActiveAndEnabled)
-                Draw(camera, surface);
-        DrawOverlays(canvas);
+        if (WindowEffects.Exists(IsEffectAtWork))
+        {
+            var picture = Picture.Take(screen.Width, screen.Height);
+            picture.Canvas.Clear(SKColors.Black);
+            DrawAll(picture.Surface);
+            DrawThrough(WindowEffects, picture, Picture.Of(surface, screen));
+        }
+        else
+        {
+            DrawAll(surface);
+        }
         // The very first pictures are in a hurry.
         if (drawingsOfThatSize > DrawingsUntilSettled)
             Material.WarmUpOne(Batch);
@@ -86,6 +94,8 @@ public static class View
     }
 
     internal static void Add(Camera camera) => Cameras.Add(camera);
+
+    internal static void Add(ImageEffect effect) => WindowEffects.Add(effect);
 
     internal static bool Sees(Renderer renderer)
     {
@@ -127,6 +137,7 @@ public static class View
         Renderers.RemoveAll(static renderer => renderer.Gone);
         Canvases.RemoveAll(static canvas => canvas.Gone);
         Cameras.RemoveAll(static camera => camera.Gone);
+        WindowEffects.RemoveAll(static effect => effect.Gone);
     }
 
     internal static void Clear()
@@ -134,6 +145,7 @@ public static class View
         Renderers.Clear();
         Canvases.Clear();
         Cameras.Clear();
+        WindowEffects.Clear();
         showsInBetween = false;
     }
 
@@ -146,6 +158,16 @@ public static class View
             Atlas.Fit(MathF.Min(screen.Y, screen.X / Camera.Aspect));
     }
 
+    private static bool IsEffectAtWork(Component component) => component is ImageEffect { IsAtWork: true };
+
+    private static void DrawAll(SKSurface surface)
+    {
+        foreach (var camera in Cameras)
+            if (camera.IsActiveAndEnabled)
+                Draw(camera, surface);
+        DrawOverlays(surface.Canvas);
+    }
+
     private static void Draw(Camera camera, SKSurface surface)
     {
         var place = camera.PixelsOn(size);
@@ -153,8 +175,7 @@ public static class View
         if (part.Width <= 0 || part.Height <= 0)
             return;
         var effects = camera.SceneObject.Components;
-        var last = effects.FindLastIndex(static component => component is ImageEffect { IsActiveAndEnabled: true });
-        if (last < 0)
+        if (!effects.Exists(IsEffectAtWork))
         {
             surface.Canvas.Save();
             surface.Canvas.ClipRect(part);
@@ -171,11 +192,18 @@ public static class View
             canvas.DrawSurface(surface, -part.Left, -part.Top);
         DrawWorld(camera, canvas, part.Size);
         canvas.Restore();
+        DrawThrough(effects, picture, Picture.Of(surface, part));
+    }
+
+    /// <param name="picture">Is given back.</param>
+    private static void DrawThrough(List<Component> effects, Picture picture, Picture destination)
+    {
+        var last = effects.FindLastIndex(IsEffectAtWork);
         for (var i = 0; i <= last; i++)
         {
-            if (effects[i] is not ImageEffect { IsActiveAndEnabled: true } effect)
+            if (effects[i] is not ImageEffect { IsAtWork: true } effect)
                 continue;
-            var next = i == last ? Picture.Of(surface, part) : Picture.Take(part.Width, part.Height);
+            var next = i == last ? destination : Picture.Take(picture.Width, picture.Height);
             Draw(effect, picture, next);
             picture.Dispose();
             picture = next;

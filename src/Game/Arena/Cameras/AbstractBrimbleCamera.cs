@@ -12,6 +12,8 @@ public abstract class AbstractBrimbleCamera : AbstractSceneComponent
     /// <summary>What it sees of the world.</summary>
     public Rect Bounds => camera.Bounds;
 
+    internal static float ShareOfScreen => 1 - MostOverscan * SettingsData.Data.overscan;
+
     /// <param name="margin">Grows the view on every side.</param>
     public bool ContainsPoint(Vector2 point, Vector2 margin = default)
     {
@@ -22,7 +24,7 @@ public abstract class AbstractBrimbleCamera : AbstractSceneComponent
     public void UpdateRect()
     {
         var aspect = (float)Window.Width / Window.Height;
-        var size = new Vector2(1 - MostOverscan * SettingsData.Data.overscan);
+        var size = new Vector2(ShareOfScreen);
         if (aspect > Camera.Aspect)
             size.X *= Camera.Aspect / aspect;
         else

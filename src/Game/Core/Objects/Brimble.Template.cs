@@ -13,6 +13,7 @@ public sealed partial class Brimble
         {
             new Brimble { inputManager = input, controlMappingScreen = controls, noiseHandler = noise },
             input,
+            BrimbleRenderer.Template(),
             new SceneObject("Controls", active: false) { controls },
             ControllerDisconnectedPrompt.Template(),
             PlayerJoinPrompt.Template(),

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>
+/// Colour fringes as of a print whose plates have slipped, and the dancing grain of the old films. With the setting in its middle the
+/// plates are in register; to either side they part.
+/// </summary>
+public sealed class ChromaticAberrationFilmGrain : ImageEffect
+{
+    private const float FRAME_TIME = 0.025f;
+    private const int GrainFrames = 102;
+
+    /// <summary>Of the grain.</summary>
+    public float intensity = 1;
+
+    public bool animated = true;
+
+    // How far each plate slips for a whole step of the setting.
+    public Vector2 r = new(6, 2);
+    public Vector2 g;
+    public Vector2 b = new(-6, -2);
+
+    private float time;
+
+    protected override bool IsNeutral => MathF.Abs(Slip) < 0.001f && Grain == 0;
+
+    private static float Slip => SettingsData.Data.chromaticAberration - 1;
+
+    private static Material material => field ??= new(
+        "ChromaticAberrationFilmGrain",
+        """
+        uniform shader picture;
+        uniform float2 _Red, _Green, _Blue;
+        uniform float _Intensity, _Frame, _Speck;
+        half4 main(float2 at) {
+            half3 c = half3(picture.eval(at - _Red).r, picture.eval(at - _Green).g, picture.eval(at - _Blue).b);
+            float3 p = fract(float3(floor(at / _Speck), _Frame) * float3(0.1379, 0.1193, 0.2713));
+            p += dot(p, p.yzx + 27.61);
+            half grain = fract((p.x + p.y) * p.z) - 0.5;
+            return half4(saturate(c + 0.3 * _Intensity * grain * c * (1 - c)), 1);
+        }
+        """);
+
+    // Paper has its own grain, which stands still.
+    private float Grain => SettingsData.Data.filter == BlurGamma.Filter.None ? 0 : intensity;
+
+    protected override void EachFrame()
+    {
+        if (animated)
+            time = (time + Clock.Delta) % (GrainFrames * FRAME_TIME);
+    }
+
+    protected override void Draw(Picture source, Picture destination)
+    {
+        var scale = BrimbleRenderer.ScaleOf(source);
+        var green = SettingsData.Data.filter == BlurGamma.Filter.TwoStrip ? 0.4f * b + 0.6f * g : g;
+        material.Set("_Red", r * scale * Slip);
+        material.Set("_Green", green * scale * Slip);
+        material.Set("_Blue", b * scale * Slip);
+        material["_Intensity"] = Grain;
+        material["_Frame"] = (int)(time / FRAME_TIME);
+        material["_Speck"] = MathF.Max(1, 2 * scale);
+        source.DrawTo(destination, material);
+    }
+}
