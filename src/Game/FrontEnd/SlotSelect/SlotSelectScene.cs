@@ -76,6 +76,7 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
             tickets,
             shadedQuestion,
             loading,
+            UserProfileDisplay.Template(PlayerId.PlayerOne, -590, -326),
             new SceneObject("Hints", new RectTransform(0, -326))
             {
                 new Puppet(Art, only: "hints"),

@@ -11,6 +11,24 @@ public sealed partial class SceneLoader
 
     private void SetIconAlpha(float alpha) => icon?.Alpha = alpha;
 
+    /// <summary>The rare ones are only made when they are wanted. Whichever is shown begins anew.</summary>
+    private void Show(Icon wanted)
+    {
+        if (icon is null)
+            return;
+        SceneObject? shown = null;
+        foreach (var child in icon.Transform.Children)
+        {
+            child.SceneObject.Active = false;
+            if (child.SceneObject.Name == wanted.ToString())
+                shown = child.SceneObject;
+        }
+        if (shown is null)
+            icon.SceneObject.Add(LoadingIcons.Make(wanted));
+        else
+            shown.Active = true;
+    }
+
     /// <param name="interruptOnLoad">Ends early when the scene is there.</param>
     private IEnumerator<Wait> imageFade_cr(Action<float> setAlpha, float time, float start, float end, bool interruptOnLoad = false)
     {
@@ -34,7 +52,7 @@ public sealed partial class SceneLoader
     {
         if (properties.icon == Icon.None)
             yield break;
-        icon?.Get<Animator>()?.SetTrigger(properties.icon.ToString());
+        Show(properties.icon == Icon.Random ? (Icon)Chance.Int((int)Icon.Brimble_Head, (int)Icon.Hourglass + 1) : properties.icon);
         yield return StartRoutine(imageFade_cr(SetIconAlpha, ICON_IN_TIME, 0, 1, interruptOnLoad: true));
     }
 

@@ -25,7 +25,10 @@ public sealed partial class SceneLoader
             {
                 new Canvas { SortingLayer = nameof(SpriteLayer.Loader) },
                 new SceneObject("Fader", RectTransform.Fill()) { fader, new Animator(FaderScript) },
-                Hourglass(icon),
+                new SceneObject("Icon", new RectTransform(-120, 120, anchor: Anchor.BottomRight, pivot: Anchor.Center))
+                {
+                    icon, LoadingIcons.Make(Icon.Hourglass),
+                },
             },
         };
     }
@@ -34,47 +37,4 @@ public sealed partial class SceneLoader
     private static float Opening(float time) => time < IRIS_TIME / 2
         ? EaseUtils.EaseOutBack(0, 1, time / IRIS_TIME * 2)
         : EaseUtils.EaseInOutSine(1, 2, time / IRIS_TIME * 2 - 1);
-
-    /// <summary>A small slime is the sand.</summary>
-    private static SceneObject Hourglass(CanvasGroup group)
-    {
-        const float phase = 0.25f, run = 4 * phase, turn = 0.4f;
-        Sprite[] jelly = [.. Enumerable.Range(1, 4).Select(static i => Cut($"jelly-{i}"))];
-        var script = new AnimatorScript("Loading icon", triggers: string.Join(' ', Enum.GetNames<Icon>()))
-        {
-            {
-                "Hourglass",
-                Clip.Loop(
-                    run + turn,
-                    Act.On<SpriteRenderer>("Jelly", (renderer, time) => Put(renderer, jelly[Math.Min(3, (int)(time / phase))])),
-                    Glide.Tilt(time => EaseUtils.EaseInOutBack(0, 180, Math.Clamp((time - run) / turn, 0, 1))))
-            },
-            { "any", On(nameof(Icon.Hourglass), "Hourglass") },
-        };
-        return new("Icon", new RectTransform(-120, 120, anchor: Anchor.BottomRight, pivot: Anchor.Center))
-        {
-            group,
-            new Animator(script),
-            Layer("Glass", Cut("glass")),
-            Layer("Jelly", jelly[0]),
-            Layer("Shine", Cut("shine")),
-            Layer("Frame", Cut("frame")),
-        };
-
-        static Sprite Cut(string piece) => new("Services/Loading/Art/hourglass.svg", piece);
-
-        static SceneObject Layer(string name, Sprite sprite)
-        {
-            var renderer = new SpriteRenderer();
-            var layer = new SceneObject(name) { renderer };
-            Put(renderer, sprite);
-            return layer;
-        }
-
-        static void Put(SpriteRenderer renderer, Sprite sprite)
-        {
-            renderer.Sprite = sprite;
-            renderer.Transform.LocalPosition = new(sprite.Origin, 0);
-        }
-    }
 }

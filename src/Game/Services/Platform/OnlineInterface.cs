@@ -37,6 +37,7 @@ public interface OnlineInterface
     void SwitchUser(PlayerId player, ulong controllerId) { }
     bool IsUserSignedIn(PlayerId player) => false;
     OnlineUser? GetUser(PlayerId player) => null;
+    Sprite? GetProfilePic(PlayerId player) => null;
     void SetUser(PlayerId player, OnlineUser? user) { }
     OnlineUser? GetUserForController(ulong id) => null;
     List<ulong>? GetControllersForUser(PlayerId player) => null;

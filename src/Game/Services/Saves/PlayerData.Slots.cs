@@ -50,8 +50,20 @@ public sealed partial class PlayerData
         var data = GetDataForSlot(fileIndex);
         if (fileIndex == CurrentSaveFileIndex)
             data.dialogueState = Dialogue.Variables;
-        unsaved[SAVE_FILE_KEYS[fileIndex]] = Json.Write(data);
-        Write(SAVE_FILE_KEYS[fileIndex], Attempts);
+        Store(fileIndex);
+    }
+
+    /// <summary>Writes all slots as they are, without asking the dialogues for what they remember.</summary>
+    public static void SaveAll()
+    {
+        for (var slot = 0; slot < SAVE_FILE_KEYS.Length; slot++)
+            Store(slot);
+    }
+
+    public static void ResetAll()
+    {
+        for (var slot = 0; slot < SAVE_FILE_KEYS.Length; slot++)
+            ClearSlot(slot);
     }
 
     /// <summary>A last try for what the disk refused: whoever saw that it was full has made room by now.</summary>
@@ -91,24 +103,42 @@ public sealed partial class PlayerData
                 NextFrame(() => Load(attempts - 1, whenDone));
                 return;
             }
-            var read = SAVE_FILE_KEYS.Select((key, slot) => Read(key, texts.ElementAtOrDefault(slot) ?? "", failed));
+            var read = SAVE_FILE_KEYS.Select((_, slot) => Read(slot, texts.ElementAtOrDefault(slot) ?? "", failed));
 
             // A file that went bad since it was last read has left its progress in memory.
             _saveFiles = [.. read.Select((data, slot) => data ?? _saveFiles?[slot] ?? new())];
             Data.LoadDialogueVariables();
+            if (result == CloudLoadResult.NoData)
+            {
+                Log.Info("[PlayerData] No data. Saving default data to cloud");
+                SaveAll();
+            }
+            Log.Info("[PlayerData] Loaded");
             whenDone?.Invoke();
         });
 
     /// <summary>Null if what is stored there can't be read.</summary>
-    private static PlayerData? Read(string key, string stored, bool mayHaveFailed)
+    private static PlayerData? Read(int slot, string stored, bool mayHaveFailed)
     {
+        var key = SAVE_FILE_KEYS[slot];
+        Log.Info($"[PlayerData] Unserializing save slot {slot}");
         var data = stored != "" ? Json.Read<PlayerData>(stored) : mayHaveFailed ? null : new();
+        if (data is null && stored != "")
+            Log.Info("Unable to parse player data.");
         if (data is null)
             Log.Warning($"[PlayerData] Data could not be unserialized for key: {key}");
         // A newer game may have stored more than this one makes sense of.
         if (data is null || Json.Write(data) != stored)
             OnlineManager.Instance.Interface.KeepCloudData(key);
         return unsaved.TryGetValue(key, out var newer) ? Json.Read<PlayerData>(newer) : data;
+    }
+
+    private static void Store(int slot)
+    {
+        var key = SAVE_FILE_KEYS[slot];
+        unsaved[key] = Json.Write(GetDataForSlot(slot));
+        Log.Info($"[PlayerData] Data saving for key {key}");
+        Write(key, Attempts);
     }
 
     private static void Write(string key, int attempts)
@@ -121,6 +151,7 @@ public sealed partial class PlayerData
         {
             if (success)
             {
+                Log.Info("[PlayerData] Save successful!");
                 if (unsaved.GetValueOrDefault(key) == text)
                     unsaved.Remove(key);
             }

@@ -1,8 +1,12 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Game;
 
-/// <summary>The table's form on paper: cells end with a semicolon, which texts can't contain, and a line break is written \n.</summary>
+/// <summary>
+/// The table's form on paper: cells end with a semicolon, and a line break is written \n. A text with a semicolon in it stands in straight
+/// quotes, as spreadsheets write it.
+/// </summary>
 public static partial class Localization
 {
     // How the whole table goes to translators. Each column with |lang| is there once for every language.
@@ -23,7 +27,7 @@ public static partial class Localization
         // Spreadsheets take it for another alphabet without the mark.
         File.WriteAllText(path, text.ToString(), new UTF8Encoding(encoderShouldEmitUTF8Identifier: true));
 
-        void AddRow(IEnumerable<string> cells) => text.AppendJoin("", cells.Select(cell => cell + ";")).Append('\n');
+        void AddRow(IEnumerable<string> cells) => text.AppendJoin("", cells.Select(cell => Quoted(cell) + ";")).Append('\n');
     }
 
     /// <summary>Replaces the whole table.</summary>
@@ -42,13 +46,20 @@ public static partial class Localization
         var columns = header.Split(';');
         foreach (var row in rows)
         {
-            var cells = row.Split(';');
+            var cells = Cell().Matches(row).Select(static cell => Unquoted(cell.Value)).ToArray();
             if (cells.Length == columns.Length)
                 elements.Add(ElementOf(columns.Zip(cells), id: elements.Count + 1));
             else if (row != "")
                 Log.Warning($"{path} has a line with {cells.Length} cells instead of {columns.Length}: {row}");
         }
     }
+
+    private static string Quoted(string cell) => cell.Contains(';') ? $"\"{cell.Replace("\"", "\"\"")}\"" : cell;
+
+    private static string Unquoted(string cell) => cell.Contains(';') ? cell[1..^1].Replace("\"\"", "\"") : cell;
+
+    [GeneratedRegex("""(?<=^|;)(?:"(?:[^"]|"")*"(?=;|$)|[^;]*)""")]
+    private static partial Regex Cell();
 
     private static TranslationElement ElementOf(IEnumerable<(string Column, string Cell)> row, int id)
     {
@@ -61,7 +72,7 @@ public static partial class Localization
         return element;
     }
 
-    /// <summary>Where the cells of a column belong. Those of which this game has no use, such as fonts, are empty and go nowhere.</summary>
+    /// <summary>Where the cells of a column belong. Those of which this game has no use are empty and go nowhere.</summary>
     private static ref string Field(TranslationElement element, string column)
     {
         if (column == "key")
@@ -78,6 +89,12 @@ public static partial class Localization
             return ref translation.text;
         if (column.EndsWith("_image", StringComparison.Ordinal))
             return ref translation.picture;
+        if (column.EndsWith("_font", StringComparison.Ordinal))
+            return ref translation.fontFile;
+        if (column.EndsWith("_fontSize", StringComparison.Ordinal))
+            return ref translation.fontSize;
+        if (column.EndsWith("_fontAssetSize", StringComparison.Ordinal))
+            return ref translation.fontAssetSize;
         return ref new Translation().text;
     }
 }

@@ -10,6 +10,13 @@ public static partial class Localization
         /// <summary>A drawing beside the code, or a piece of one: "Arena/Flow/Art/ready.svg#ready".</summary>
         public string picture = "";
 
+        /// <summary>A face of its own, below the program's folder.</summary>
+        public string fontFile = "";
+
+        // Carried along for translators; texts keep their own sizes.
+        public string fontSize = "";
+        public string fontAssetSize = "";
+
         public Sprite? image => field ??= picture.Split('#') switch
         {
             [""] => null,

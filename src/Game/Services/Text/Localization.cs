@@ -10,6 +10,11 @@ public static partial class Localization
 {
     private const string FileName = "texts.csv";
 
+    // Rows whose keys begin so name each language's face for their category, or without one for all.
+    private const string FontKey = "Font_";
+
+    private static readonly Dictionary<string, Font> faces = [];
+
     public static event Action? languageChanged;
 
     public enum Languages
@@ -48,6 +53,22 @@ public static partial class Localization
 
     public static TranslationElement? Find(int id) =>
         translationElements.Find(element => element.id == id) ?? Missing($"Localization ID not found : {id}");
+
+    /// <summary>The face that the table wants for a text in the present language; none leaves it to whoever shows it.</summary>
+    public static Font? FontOf(TranslationElement element)
+    {
+        var file = element.translation.fontFile;
+        if (file == "" && (DefaultFont(element.category) ?? DefaultFont(Categories.NoCategory)) is { } shared)
+            file = shared;
+        if (file == "")
+            return null;
+        return faces.TryGetValue(file, out var face) ? face : faces[file] = new(file);
+    }
+
+    private static string? DefaultFont(Categories category) => translationElements
+        .Where(row => row.category == category && row.key.StartsWith(FontKey, StringComparison.Ordinal))
+        .Select(static row => row.translations[(int)language].fontFile)
+        .FirstOrDefault(static file => file != "");
 
     private static Translation Translate(Predicate<TranslationElement> isWanted) =>
         translationElements.FindLast(isWanted)?.translation ?? new();

@@ -19,6 +19,9 @@ public sealed partial class LocalizationHelper : Component
     public Image? imageComponent;
     public SpriteRenderer? spriteRendererComponent;
 
+    // The text's own face, while the table's stands in for it.
+    private Font? ownFont;
+
     public LocalizationHelper()
     {
     }
@@ -48,6 +51,10 @@ public sealed partial class LocalizationHelper : Component
         {
             text.Value = Fill(translation.SanitizedText());
             text.Enabled = text.Value != "";
+            if (Localization.FontOf(translationElement) is { } font)
+                (ownFont, text.Font) = (ownFont ?? text.Font ?? Font.Standard, font);
+            else
+                (text.Font, ownFont) = (ownFont ?? text.Font, null);
         }
         if (imageComponent is { } image)
         {

@@ -41,7 +41,25 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal(1, Init());
         Assert.Equal((0, 1, 0), (Money(0), Money(1), Money(2)));
         Assert.Equal(["brimble_player_data_v1_slot_1.sav"], folder.Files);
-        Assert.Empty(log.Lines);
+        Assert.All(log.Lines, line => Assert.StartsWith("Information", line));
+    }
+
+    [Fact]
+    public void AStoreWithoutAnyDataGetsThreeFreshSlots()
+    {
+        OnlineManager.Instance.Interface = new Storage { SaysWhenEmpty = true };
+        Assert.Equal(1, Init());
+        Assert.Equal(3, folder.Files.Length);
+    }
+
+    [Fact]
+    public void AllSlotsAreClearedForGood()
+    {
+        Earn(0);
+        Earn(2);
+        PlayerData.ResetAll();
+        folder.Restart();
+        Assert.Equal((0, 0), (Money(0), Money(2)));
     }
 
     [Fact]
@@ -208,6 +226,7 @@ public sealed class SaveSlotTests : IDisposable
 
         public int? UnreadableSlot { get; set; }
         public int FailedWrites { get; set; }
+        public bool SaysWhenEmpty { get; init; }
 
         public void SignInUser(bool silent, PlayerId player, ulong controllerId) { }
 
@@ -223,7 +242,7 @@ public sealed class SaveSlotTests : IDisposable
         {
             if (UnreadableSlot is { } slot)
                 (texts[slot], result) = ("", CloudLoadResult.Failed);
-            handler(texts, result);
+            handler(texts, SaysWhenEmpty && texts.All(text => text == "") ? CloudLoadResult.NoData : result);
         });
 
         public void KeepCloudData(string key) => files.KeepCloudData(key);

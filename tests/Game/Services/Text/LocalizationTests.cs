@@ -78,6 +78,42 @@ public sealed class LocalizationTests : StageTest
         Assert.Equal("чай", element.translations[(int)Languages.Russian].text);
     }
 
+    [Theory]
+    [InlineData("\"tea; then cake\"", "tea; then cake")]
+    [InlineData("\"\"\"Tea\"\"; he said\"", "\"Tea\"; he said")]
+    [InlineData("\"Tea\"", "\"Tea\"")]
+    [InlineData("a 5\" cake", "a 5\" cake")]
+    public void SemicolonsAndQuotesSurviveTheWayToTheTranslators(string cell, string text)
+    {
+        Use("key;English_text;description", $"a;{cell};note");
+        Assert.Equal(text, Translate("a").text);
+        ExportCsv(file);
+        ImportCsv(file);
+        Assert.Equal((text, "note"), (Translate("a").text, Find("a")!.description));
+    }
+
+    [Fact]
+    public void ATextIsSetInItsOwnFaceOrThatOfItsCategoryOrLanguage()
+    {
+        Use(
+            "key;category;English_text;Russian_text;Russian_font",
+            "Font_All;;;;all.ttf", "Font_Menu;OptionMenu;;;menu.ttf",
+            "a;Glyphs;tea;чай;", "b;OptionMenu;tea;чай;", "c;OptionMenu;tea;чай;own.ttf");
+        var (text, helper) = (new Text { Font = Fonts.Speech }, new LocalizationHelper());
+        World.Add(new SceneObject("Label") { text, helper });
+
+        Localization.language = Languages.Russian;
+        Assert.Equal(("all", "menu", "own"), (FaceOf("a"), FaceOf("b"), FaceOf("c")));
+        Localization.language = Languages.English;
+        Assert.Equal(Fonts.Speech.Name, FaceOf("c"));
+
+        string FaceOf(string key)
+        {
+            helper.ApplyTranslation(Find(key));
+            return text.Font!.Name;
+        }
+    }
+
     [Fact]
     public void AWrongLineIsReportedAndLeftOut()
     {
