@@ -80,6 +80,9 @@ public abstract partial class Level : AbstractPausableComponent
 
     protected LevelHUD hud { get; private set; } = null!;
 
+    /// <summary>For levels that have only one difficulty, whichever was chosen last.</summary>
+    protected virtual Mode? OverrideDifficulty => null;
+
     protected virtual float LevelIntroTime => 1;
 
     protected virtual float BossDeathTime => 2;
@@ -141,7 +144,7 @@ public abstract partial class Level : AbstractPausableComponent
         PlayerManager.OnPlayerJoinedEvent += OnPlayerJoined;
         PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
         DamageDealer.didDamageWithNonSmallPlaneWeapon = false;
-        mode = CurrentMode;
+        mode = OverrideDifficulty ?? CurrentMode;
         Current = this;
 
         var record = PlayerData.Data.GetLevelData(CurrentLevel);

@@ -16,8 +16,8 @@ public partial class LevelPauseGUI
 
     private static readonly AnimatorScript Script = new("Pause")
     {
-        { "Open", Once(0.6, During(0.16, 0.4, Bob("pot", 10)), During(0.2, 0.5, Bob("cup", 22)), Hide("steam")), On("end", "Rest") },
-        { "Rest", Loop(2.4, Play("steam", Rise)) },
+        { "Open", Once(0.6, During(0.16, 0.4, Bob("pot", 14)), During(0.2, 0.6, Sway("broom", 3, times: 2))), On("end", "Rest") },
+        { "Rest", Loop(2.4, Sway("brush", 5), Breathe("puddle", 0.05)) },
     };
 
     private static readonly AnimatorScript Listening = new("Listening") { { "Wait", Loop(1.7, HeroPuppet.Waiting) } };
@@ -52,12 +52,6 @@ public partial class LevelPauseGUI
             new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = PaperWord.Ink with { A = 0.45f } } },
             card,
         };
-    }
-
-    private static void Rise(ref Stance steam, Beat beat)
-    {
-        steam.Move += new Vector2(2 * beat.Wave(2), 3 * beat.Wave(1));
-        steam.Scale.Y *= 1 + 0.12f * beat.Wave(1, 0.2f);
     }
 
     /// <summary>What is offered shares the room on the card.</summary>

@@ -17,14 +17,8 @@ public sealed class LevelCoin : AbstractCollidableObject
             "Idle",
             Loop(
                 1.5,
-                Cut(0, Hide("glint")),
-                Cut(0.5, Show("glint")),
-                Cut(0.83, Hide("glint"), Swap("coin", "coin-turned")),
-                Cut(0.92, Swap("coin", "coin-edge")),
-                Cut(1, Swap("coin", "coin-back")),
-                Cut(1.25, Swap("coin", "coin-edge")),
-                Cut(1.33, Swap("coin", "coin-turned")),
-                Cut(1.42, Swap("coin", "coin-face")),
+                Side(0, "face"), Cut(0.5, Show("glint")),
+                Side(0.83, "turned"), Side(0.92, "edge"), Side(1, "back"), Side(1.25, "edge"), Side(1.33, "turned"), Side(1.42, "face"),
                 During(0.5, 0.83, Pop("glint"), Spin("glint", 0.25)),
                 Bob("all", 5),
                 Sway("coin", 5)),
@@ -32,12 +26,7 @@ public sealed class LevelCoin : AbstractCollidableObject
         },
         {
             "Taken",
-            Once(
-                0.35,
-                Cut(0, Hide("glint"), Swap("coin", "coin-burst-1")),
-                Cut(0.1, Swap("coin", "coin-burst-2")),
-                Cut(0.22, Swap("coin", "coin-burst-3")),
-                Drift("coin", 0, 0, 0.3)),
+            Once(0.35, Side(0, "burst-1"), Side(0.1, "burst-2"), Side(0.22, "burst-3"), Drift("coin", 0, 0, 0.3)),
             AtEnd<LevelCoin>(static coin => coin.SceneObject.Destroy())
         },
     };
@@ -86,6 +75,8 @@ public sealed class LevelCoin : AbstractCollidableObject
         Offer(PlayerId.PlayerOne);
         Offer(PlayerId.PlayerTwo);
     }
+
+    private static Act Side(double at, string side) => Cut(at, Hide("glint"), Swap("coin", $"coin-{side}"));
 
     private void Offer(PlayerId id)
     {

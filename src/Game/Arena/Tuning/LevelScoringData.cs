@@ -46,7 +46,7 @@ public sealed class LevelScoringData
         foreach (var (grade, upperLimit) in curve)
             if (total < upperLimit)
                 return grade;
-        return curve[^1].grade;
+        return curve is [.., var top] ? top.grade : Grade.DMinus;
     }
 
     private static float WithBonus(int count, float enough, float bonus) => 100 * MathF.Min(count, enough + bonus) / enough;
