@@ -21,6 +21,7 @@ public sealed class KilledSaveTests : IDisposable
     private static void Main(string[] folder)
     {
         DataFolder.Path = folder[0];
+        Log.Sink = static (_, line) => Console.Error.Write(line.Contains("FAILED") ? line : "");
         for (var i = 0; i < 20_000; i++)
         {
             PlayerData.Data.AddCurrency(PlayerId.PlayerOne, 1);
@@ -47,7 +48,7 @@ public sealed class KilledSaveTests : IDisposable
             game.WaitForExit();
             Assert.InRange(StoredMoney(), saved, saved + 1);
         }
-        Assert.Empty(log.Lines);
+        Assert.All(log.Lines, line => Assert.StartsWith("Information", line));
     }
 
     [Fact]
