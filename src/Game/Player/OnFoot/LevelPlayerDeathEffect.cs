@@ -10,19 +10,12 @@ public sealed class LevelPlayerDeathEffect : Effect
     public Renderer tolvar = null!;
     public Renderer shadow = null!;
 
-    public void Init(Vector2 position, PlayerId id, bool playerGrounded)
+    public void Init(Vector2 position, PlayerId id, bool playerGrounded = false)
     {
         transform.Position = new(position, 0);
         brimble.SceneObject.Active = id != PlayerId.PlayerTwo;
         tolvar.SceneObject.Active = id == PlayerId.PlayerTwo;
         shadow.SceneObject.Active = playerGrounded;
-    }
-
-    /// <summary>In the air.</summary>
-    public void Init(Vector2 position)
-    {
-        transform.Position = new(position, 0);
-        shadow.SceneObject.Active = false;
     }
 
     public static LevelPlayerDeathEffect Template()

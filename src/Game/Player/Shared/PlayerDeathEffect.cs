@@ -35,7 +35,7 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
     public void CreateExplosionOnly(PlayerId playerId, Vector2 position, PlayerMode mode)
     {
         if (mode == PlayerMode.Plane)
-            Explode().Init(position);
+            Explode().Init(position, playerId);
         else if (mode == PlayerMode.Level)
             Explode().Init(position, playerId, IsGrounded(playerId));
     }
@@ -49,7 +49,7 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
 
     public void OnAnimationCompletePlane()
     {
-        Explode().Init(Place);
+        Explode().Init(Place, playerId);
         StartRoutine(float_cr());
     }
 

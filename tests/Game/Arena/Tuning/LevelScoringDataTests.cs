@@ -64,4 +64,8 @@ public class LevelScoringDataTests
         Assert.True(Beats(points), "points equal to a limit pass it");
         Assert.False(Beats(points + 0.1f));
     }
+
+    [Fact]
+    public void AnEmptyCurveGivesTheLowestGrade() =>
+        Assert.Equal(Grade.DMinus, new LevelScoringData { goalTime = 120 }.CalculateGrade(new() { easyGradingCurve = [] }));
 }

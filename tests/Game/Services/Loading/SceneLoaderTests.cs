@@ -38,6 +38,21 @@ public sealed class SceneLoaderTests : StageTest
         Assert.Equal(1, complete);
     }
 
+    [Fact]
+    public void EachLoadShowsItsOwnIconAndNoOther()
+    {
+        foreach (var icon in Enum.GetValues<Icon>().Skip(1).Append(Icon.Brimble_Head))
+        {
+            LoadScene(Scenes.scene_title, Transition.Fade, Transition.Fade, icon);
+            var corner = World.Find<SceneLoader>()!.icon!;
+            Until(() => corner.Alpha > 0);
+            var shown = Assert.Single(corner.Transform.Children, child => child.SceneObject.Active);
+            Assert.True(icon == Icon.Random || shown.SceneObject.Name == icon.ToString());
+            Arrive();
+        }
+        Assert.All(log.Lines, line => Assert.StartsWith("Information", line));
+    }
+
     [Theory]
     [InlineData(Transition.Fade, Transition.Fade, Icon.Hourglass, "0.4 1.0 1.4")]
     [InlineData(Transition.Iris, Transition.Iris, Icon.None, "0.6 1.3 1.9")]
