@@ -33,6 +33,15 @@ public sealed class Routine
         End();
     }
 
+    /// <summary>Ends it, and the routine of the same component that it waits for, and so on down.</summary>
+    public void StopNested()
+    {
+        var inner = !HasEnded && waitsFor == Wait.Until.RoutineEnds ? steps!.Current.Routine : null;
+        Stop();
+        if (inner?.Owner == Owner)
+            inner.StopNested();
+    }
+
     internal bool IsDue(Wait.Until moment) =>
         !HasEnded && waitsFor == moment && notBefore <= Clock.Frame && Clock.HasCome(dueAt);
 

@@ -55,18 +55,21 @@ public static class World
         return null;
     }
 
-    public static List<T> FindAll<T>()
+    public static List<T> FindAll<T>(bool inactiveToo = false)
         where T : class
     {
         var found = new List<T>();
         foreach (var candidate in Objects)
-            if (candidate is { ActiveInHierarchy: true, Gone: false })
+            if (!candidate.Gone && (inactiveToo || candidate.ActiveInHierarchy))
                 found.AddRange(candidate.GetAll<T>());
         return found;
     }
 
     public static SceneObject? FindByTag(string tag) =>
         Objects.Find(candidate => candidate is { ActiveInHierarchy: true, Gone: false } && candidate.Tag == tag);
+
+    public static List<SceneObject> FindAllByTag(string tag) =>
+        Objects.FindAll(candidate => candidate is { ActiveInHierarchy: true, Gone: false } && candidate.Tag == tag);
 
     public static SceneObject? FindByName(string name) =>
         Objects.Find(candidate => candidate is { ActiveInHierarchy: true, Gone: false } && candidate.Name == name);

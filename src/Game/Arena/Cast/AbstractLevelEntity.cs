@@ -2,11 +2,45 @@ namespace Game;
 
 /// <summary>A part of a boss. All parts of one fight share its tuning, and so its health.</summary>
 public abstract class AbstractLevelEntity<TProperties> : AbstractLevelEntity
+    where TProperties : AbstractLevelProperties
 {
-    protected TProperties properties { get; private set; } = default!;
+    protected TProperties properties { get; private set; } = null!;
 
     /// <summary>The level hands it over when it starts.</summary>
-    public virtual void LevelInit(TProperties properties) => this.properties = properties;
+    public virtual void LevelInit(TProperties properties)
+    {
+        this.properties?.OnBossDeath -= HearOfBossDeath;
+        this.properties = properties;
+        properties.OnBossDeath += HearOfBossDeath;
+    }
+
+    /// <summary>For one that needs only its own group of the tuning.</summary>
+    public virtual void LevelInitWithGroup(AbstractLevelPropertyGroup propertyGroup) { }
+
+    /// <summary>Hits cost the boss's health, unless it has its own.</summary>
+    protected override void OnDamageTaken(DamageDealer.DamageInfo info)
+    {
+        if (ownHealth is null)
+            properties?.DealDamage(info.damage);
+        else
+            base.OnDamageTaken(info);
+    }
+
+    /// <summary>At the last blow, unless its object is hidden or gone.</summary>
+    protected virtual void OnBossDeath() => StopAllRoutines();
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        properties?.OnBossDeath -= HearOfBossDeath;
+    }
+
+    private void HearOfBossDeath()
+    {
+        if (this.IsAlive && SceneObject.ActiveInHierarchy)
+            OnBossDeath();
+        EndFollowers();
+    }
 }
 
 /// <summary>A boss, a part of one, or anything else in a level that may be parried.</summary>
@@ -18,9 +52,59 @@ public abstract class AbstractLevelEntity : AbstractCollidableObject
 
     public bool _canParry;
 
+    private List<Component>? away;
+
     public bool canParry => _canParry;
 
+    /// <summary>
+    /// Not there, it is not seen, neither hurts nor is hit, and does not burst at the knockout, but its routines and clips go on. What was
+    /// switched off before stays off when it is back.
+    /// </summary>
+    public bool IsThere
+    {
+        get => away is null;
+        set
+        {
+            if (value == IsThere)
+                return;
+            var switched = away ?? GetAllInChildren<Component>(inactiveToo: true)
+                .FindAll(static part => part is (Collider or Renderer or LevelBossDeathExploder) and { Enabled: true });
+            switched.ForEach(part => part.Enabled = value);
+            away = value ? null : switched;
+        }
+    }
+
+    internal Followers Followers => field ??= new();
+
+    /// <summary>Switched off, shots hit it to no effect.</summary>
+    protected DamageReceiver damageReceiver => Get<DamageReceiver>()!;
+
     public virtual void OnParry(AbstractPlayerController player) { }
+
+    public void SetParryable(bool parryable)
+    {
+        _canParry = parryable;
+        ParryPaint.Show(SceneObject, parryable);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Get<DamageReceiver>()?.OnDamageTaken += OnDamageTaken;
+    }
+
+    protected virtual void OnDamageTaken(DamageDealer.DamageInfo info)
+    {
+        ownHealth?.Hit(info.damage);
+        if (ownHealth is { IsDead: true })
+            EndFollowers();
+    }
+
+    /// <summary>Ends all that said they end with it. The boss's death and its own do so by themselves.</summary>
+    protected void EndFollowers() => Followers.End();
+
+    // It listens from its creation on.
+    private protected override void ListenForHits() { }
 
     /// <summary>The knockout holds the game in the very moment of the last blow, and that blow is to be seen in the boss's face.</summary>
     protected void ReelAtOnce()

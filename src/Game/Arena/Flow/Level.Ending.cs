@@ -27,6 +27,7 @@ public partial class Level
             LevelEnd.Win(this);
         OnWin();
         OnWinEvent?.Invoke();
+        BossFollowers.End();
         PlayerData.SaveCurrentFile();
         LevelAchievements.Report(this);
         InterruptingPrompt.SetCanInterrupt(false);

@@ -68,13 +68,17 @@ public partial class Level
     {
         if (type != Type.Platforming)
             timeline?.OnPlayerDeath(playerId);
-        FrameDelayedCallback(LoseIfEveryoneIsDead, PLAYER_DEATH_DELAY);
+
+        // Not on the level's own routines, which a change of phase may stop.
+        SceneObjectHelper.Run("Loss", _ => loseIfEveryoneIsDead_cr());
     }
 
     private void OnPlayerRevive(PlayerId playerId) => timeline?.OnPlayerRevive(playerId);
 
-    private void LoseIfEveryoneIsDead()
+    private IEnumerator<Wait> loseIfEveryoneIsDead_cr()
     {
+        for (var i = 0; i < PLAYER_DEATH_DELAY; i++)
+            yield return Wait.Frame;
         if (IsEveryoneDead)
             _OnLose();
     }

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// The root of every level: it brings up screen, walls, players and camera in their order, opens the fight, keeps its time and closes it.
-/// A boss's level derives from it and adds the boss.
+/// A fight derives from <see cref="BossLevel{TProperties}"/>, a level without a boss from <see cref="PeacefulLevel"/>.
 /// </summary>
 public abstract partial class Level : AbstractPausableComponent
 {
@@ -69,12 +69,17 @@ public abstract partial class Level : AbstractPausableComponent
 
     public abstract Levels CurrentLevel { get; }
 
-    public abstract Scenes CurrentScene { get; }
+    public virtual Scenes CurrentScene => Enum.Parse<Scenes>(LevelProperties.GetLevelScene(CurrentLevel));
 
     /// <summary>Shown to those who lost.</summary>
-    public abstract Sprite? BossPortrait { get; }
+    public virtual Sprite? BossPortrait => null;
 
-    public abstract string BossQuote { get; }
+    public virtual string BossQuote => "";
+
+    /// <summary>The tuning that it follows, if it has a boss.</summary>
+    public AbstractLevelProperties? Tuning { get; private set; }
+
+    internal Followers BossFollowers { get; } = new();
 
     protected LevelGUI gui { get; private set; } = null!;
 
@@ -108,11 +113,9 @@ public abstract partial class Level : AbstractPausableComponent
     }
 
     /// <summary>Follows a boss's tuning: its phases, its health and its death become those of the level.</summary>
-    protected void Follow<TState, TPattern, TStates>(AbstractLevelProperties<TState, TPattern, TStates> properties)
-        where TState : AbstractLevelState<TPattern, TStates>
-        where TPattern : struct, Enum
-        where TStates : struct, Enum
+    protected void Follow(AbstractLevelProperties properties)
     {
+        Tuning = properties;
         timeline = properties.CreateTimeline();
         goalTimes = properties.goalTimes;
         properties.OnStateChange += zHack_OnStateChanged;

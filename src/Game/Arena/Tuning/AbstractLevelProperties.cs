@@ -1,22 +1,17 @@
 namespace Game;
 
 /// <summary>A boss's health and phases at one difficulty. It takes all damage and tells when a phase or the fight is over.</summary>
-public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float hp, Level.GoalTimes goalTimes, TState[] states)
-    where TState : AbstractLevelState<TPattern, TStates>
-    where TPattern : struct, Enum
-    where TStates : struct, Enum
+public abstract class AbstractLevelProperties(float hp, Level.GoalTimes goalTimes)
 {
     public readonly float TotalHealth = hp;
     public readonly Level.GoalTimes goalTimes = goalTimes;
-
-    private readonly TState[] states = states;
-    private int stateIndex;
 
     public float CurrentHealth { get; private set; } = hp;
 
     public bool IsDead { get; private set; }
 
-    public TState CurrentState => states[stateIndex];
+    /// <summary>The names of the states, from the first to the current one.</summary>
+    public abstract IEnumerable<Enum> PhasesSoFar { get; }
 
     public event Action<float>? OnBossDamaged;
     public event Action? OnBossDeath;
@@ -28,8 +23,8 @@ public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float h
         OnBossDamaged?.Invoke(damage);
         if (CurrentHealth <= 0)
             WinInstantly();
-        else if (!IsDead)
-            EnterState(StateForHealth());
+        else if (!IsDead && EnterStateForHealth())
+            OnStateChange?.Invoke();
     }
 
     public void WinInstantly()
@@ -40,6 +35,26 @@ public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float h
         OnBossDeath?.Invoke();
     }
 
+    public abstract Level.Timeline CreateTimeline();
+
+    /// <returns>Whether that is another one.</returns>
+    private protected abstract bool EnterStateForHealth();
+}
+
+/// <inheritdoc/>
+public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float hp, Level.GoalTimes goalTimes, TState[] states)
+    : AbstractLevelProperties(hp, goalTimes)
+    where TState : AbstractLevelState<TPattern, TStates>
+    where TPattern : struct, Enum
+    where TStates : struct, Enum
+{
+    private readonly TState[] states = states;
+    private int stateIndex;
+
+    public TState CurrentState => states[stateIndex];
+
+    public override IEnumerable<Enum> PhasesSoFar => states.Take(stateIndex + 1).Select(static state => (Enum)state.stateName);
+
     /// <summary>For phases that end by what happens in them, not by damage.</summary>
     public void DealDamageToNextNamedState()
     {
@@ -49,7 +64,7 @@ public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float h
         while (!IsDead && CurrentState.stateName.ToString() is var name && (name == "Generic" || name == before));
     }
 
-    public Level.Timeline CreateTimeline()
+    public override Level.Timeline CreateTimeline()
     {
         var timeline = new Level.Timeline { health = TotalHealth };
         foreach (var state in states.Skip(1))
@@ -69,25 +84,20 @@ public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float h
     }
 
     // The last state whose trigger was passed: a hard hit may skip one.
-    private int StateForHealth()
+    private protected override bool EnterStateForHealth()
     {
         var index = states.Length - 1;
         while (index > 0 && CurrentHealth / TotalHealth >= states[index].healthTrigger)
             index--;
-        return index;
-    }
-
-    private void EnterState(int index)
-    {
-        if (index == stateIndex)
-            return;
+        var isAnother = index != stateIndex;
         stateIndex = index;
-        OnStateChange?.Invoke();
+        return isAnother;
     }
 }
 
 /// <summary>One phase of a fight: the health at which it begins and the order of its attacks.</summary>
 public abstract record AbstractLevelState<TPattern, TStates>
+    where TPattern : struct, Enum
 {
     private int patternIndex;
 
@@ -98,7 +108,7 @@ public abstract record AbstractLevelState<TPattern, TStates>
         this.healthTrigger = Math.Clamp(healthTrigger, 0, 1);
         this.patternOrders = patternOrders;
         this.stateName = stateName;
-        patterns = patternOrders.GetRandom();
+        patterns = patternOrders.Length > 0 ? patternOrders.GetRandom() : [];
         patternIndex = Chance.Int(0, patterns.Length);
     }
 
@@ -107,11 +117,12 @@ public abstract record AbstractLevelState<TPattern, TStates>
     public TStates stateName { get; }
     public TPattern[] patterns { get; }
 
-    public TPattern CurrentPattern => patterns[patternIndex];
+    /// <summary>An empty row gives the last of all patterns, which means none.</summary>
+    public TPattern CurrentPattern => patterns.Length > 0 ? patterns[patternIndex] : Enum.GetValues<TPattern>()[^1];
 
     public TPattern NextPattern()
     {
-        patternIndex = (patternIndex + 1) % patterns.Length;
+        patternIndex = (patternIndex + 1) % Math.Max(1, patterns.Length);
         return CurrentPattern;
     }
 }

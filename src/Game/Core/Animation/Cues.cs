@@ -3,14 +3,11 @@ namespace Game;
 /// <summary>Notes beside a state of an animator that need no operation on the actor, so many seconds into the state.</summary>
 public static class Cues
 {
-    /// <summary>The sounds follow the animator's object.</summary>
-    public static Cue SoundAt(float seconds, params string[] keys) => StateNote.At<Animator>(seconds, animator =>
+    /// <summary>The sound follows the animator's object.</summary>
+    public static Cue SoundAt(float seconds, string key) => StateNote.At<Animator>(seconds, animator =>
     {
-        foreach (var key in keys)
-        {
-            AudioManager.Play(key);
-            AudioManager.FollowObject(key, animator.Transform);
-        }
+        AudioManager.Play(key);
+        AudioManager.FollowObject(key, animator.Transform);
     });
 
     /// <summary>It ends with the animator's object, if nothing stops it before.</summary>

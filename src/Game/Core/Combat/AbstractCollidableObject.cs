@@ -16,7 +16,7 @@ public abstract class AbstractCollidableObject : AbstractPausableComponent
     public OwnHealth? ownHealth { get; private set; }
 
     /// <summary>Switches the contact damage of its object and of all below.</summary>
-    public bool HurtsOnTouch
+    public virtual bool HurtsOnTouch
     {
         get => GetInChildren<BasicDamageDealingObject>(inactiveToo: true) is { hurts: true };
         set => GetAllInChildren<BasicDamageDealingObject>(inactiveToo: true).ForEach(touch => touch.hurts = value);

@@ -95,8 +95,8 @@ public class HitFlash : AbstractSceneComponent
 
     private sealed class RendererProperties(Renderer renderer)
     {
-        private readonly Color normalColor = renderer.Color;
-        private readonly Material normalMaterial = renderer.Material;
+        // How it looked before the light came on: it may have faded or turned pink since it was made.
+        private (Color Color, Material Material)? unlit;
 
         public Transform transform { get; } = renderer.Transform;
 
@@ -104,8 +104,16 @@ public class HitFlash : AbstractSceneComponent
 
         public void SetColor(Color damage, float t)
         {
-            renderer.Color = Color.Lerp(normalColor, damage, t);
-            renderer.Material = t > 0 ? Material.Lit : normalMaterial;
+            var (color, material) = unlit ??= (renderer.Color, renderer.Material);
+            renderer.Color = Color.Lerp(color, damage, t).WithAlpha(renderer.Color.A);
+            if (t > 0)
+            {
+                renderer.Material = Material.Lit;
+                return;
+            }
+            if (renderer.Material == Material.Lit)
+                renderer.Material = material;
+            unlit = null;
         }
     }
 }

@@ -9,6 +9,13 @@ public abstract partial class AbstractPausableComponent
     /// <summary>0 while a super art's hit holds its object, else 1.</summary>
     protected float hitPauseCoefficient => Get<DamageReceiver>() is { IsHitPaused: true } ? 0 : 1;
 
+    /// <param name="end">Without it, its object is destroyed.</param>
+    public void EndWith(AbstractLevelEntity owner, Action? end = null) => owner.Followers.Add(this, end ?? (() => SceneObject.Destroy()));
+
+    /// <summary>At the knockout.</summary>
+    /// <inheritdoc cref="EndWith"/>
+    public void EndWithBoss(Action? end = null) => Level.Current?.BossFollowers.Add(this, end ?? (() => SceneObject.Destroy()));
+
     protected static void ShakeCamera(float amount, float time) => BrimbleLevelCamera.Current?.Shake(amount, time);
 
     protected Routine WaitFor(float seconds) => BrimbleTime.WaitForSeconds(this, seconds, timeLayer);

@@ -50,7 +50,8 @@ public abstract partial class AbstractProjectile
     public virtual void Die()
     {
         dead = true;
-        Get<Collider>()?.Enabled = false;
+        foreach (var collider in GetAll<Collider>())
+            collider.Enabled = false;
         StopLoops();
         RandomizeVariant();
         SetTrigger(Triggers.OnDeath);
@@ -58,17 +59,17 @@ public abstract partial class AbstractProjectile
     }
 
     /// <summary>The end of the death clip.</summary>
-    public virtual void OnDieAnimationComplete() => SceneObject.Destroy();
+    public virtual void OnDieAnimationComplete() => Remove();
 
     protected virtual void OnDieDistance()
     {
         if (DestroyDistanceAnimated)
             Die();
         else
-            SceneObject.Destroy();
+            Remove();
     }
 
-    protected virtual void OnDieLifetime() => SceneObject.Destroy();
+    protected virtual void OnDieLifetime() => Remove();
 
     protected override void checkCollision(Collider col, CollisionPhase phase)
     {
@@ -93,7 +94,12 @@ public abstract partial class AbstractProjectile
     protected override void OnCollisionEnemyProjectile(SceneObject hit, CollisionPhase phase) =>
         DieIf(CollisionDeath.EnemyProjectiles, hit, phase);
 
-    protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase) => DieIf(CollisionDeath.Player, hit, phase);
+    protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase)
+    {
+        if (HurtsOnTouch && !dead && phase != CollisionPhase.Exit)
+            damageDealer?.DealDamage(hit);
+        DieIf(CollisionDeath.Player, hit, phase);
+    }
 
     protected override void OnCollisionPlayerProjectile(SceneObject hit, CollisionPhase phase) =>
         DieIf(CollisionDeath.PlayerProjectiles, hit, phase);

@@ -38,7 +38,12 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
     public event DamageDealer.OnDealDamageHandler? OnDealDamageEvent;
     public event Action<AbstractProjectile>? OnDie;
 
+    [field: Authored]
     public DamageDealer.DamageSource DamageSource { get; set; }
+
+    /// <summary>It hurts players without a line of its own. Those that deal their damage themselves don't ask.</summary>
+    [field: Authored]
+    public override bool HurtsOnTouch { get; set; }
 
     public bool CanParry
     {
@@ -92,7 +97,7 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
 
     protected override bool allowCollisionEnemy => lifetime > EnemySafeTime;
 
-    public virtual AbstractProjectile Create() => SceneObject.Copy().Get<AbstractProjectile>()!;
+    public virtual AbstractProjectile Create() => pooled ? TakeFromPool() : SceneObject.Copy().Get<AbstractProjectile>()!;
 
     public virtual AbstractProjectile Create(Vector2 position)
     {
@@ -173,6 +178,7 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
 
     protected override void EachFrame()
     {
+        StartIfRenewed();
         var position = transform.Position;
         if (lifetime == 0)
             startPosition = lastPosition = position;
@@ -190,12 +196,13 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
 
         var isInView = BrimbleLevelCamera.Current?.ContainsPoint(position.AsVector2(), ScreenPadding) ?? true;
         if (DestroyedAfterLeavingScreen && hasBeenRendered && !isInView)
-            SceneObject.Destroy();
+            Remove();
         hasBeenRendered |= isInView;
     }
 
     protected override void EachStep()
     {
+        StartIfRenewed();
         if (firingHitbox is not null)
         {
             if (firstUpdate)
@@ -213,12 +220,10 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
             firingHitbox.SceneObject.Destroy();
     }
 
-    /// <summary>Pink means parry, throughout the game.</summary>
     private void ShowParryable()
     {
         SetBool(Booleans.Parry, _canParry);
-        foreach (var renderer in GetAllInChildren<Renderer>(inactiveToo: true))
-            renderer.Material = _canParry ? Material.Pink : Material.Normal;
+        ParryPaint.Show(SceneObject, _canParry);
     }
 
     private void DropFiringHitbox()

@@ -41,6 +41,12 @@ public class BasicProjectile : AbstractProjectile
             DamagesType.Player = true;
     }
 
+    protected override void Renew(AbstractProjectile template)
+    {
+        base.Renew(template);
+        (move, _accumulativeGravity) = (true, 0);
+    }
+
     protected override void EachStep()
     {
         base.EachStep();
@@ -110,6 +116,12 @@ public class BasicDamagableProjectile : BasicProjectile
         damageReceiver?.OnDamageTaken += OnDamageTaken;
     }
 
+    protected override void Renew(AbstractProjectile template)
+    {
+        base.Renew(template);
+        health = ((BasicDamagableProjectile)template).health;
+    }
+
     protected override void EachFrame()
     {
         base.EachFrame();
@@ -132,7 +144,7 @@ public class BasicDamagableProjectile : BasicProjectile
     private void OnDamageTaken(DamageDealer.DamageInfo info)
     {
         health -= info.damage;
-        if (health <= 0)
+        if (health <= 0 && !dead)
             Die();
     }
 }

@@ -75,7 +75,8 @@ internal static class SoundCheck
         try
         {
             var called = method.Module.ResolveMethod(method.Token);
-            return called?.Name.StartsWith("Play", StringComparison.Ordinal) == true ? called.GetParameters().LastOrDefault() : null;
+            var plays = called?.Name.StartsWith("Play", StringComparison.Ordinal) == true || called?.DeclaringType == typeof(Cues);
+            return plays ? called!.GetParameters().LastOrDefault() : null;
         }
         catch (ArgumentException)
         {

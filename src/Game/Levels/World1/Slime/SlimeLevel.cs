@@ -6,45 +6,18 @@ namespace Game;
 /// The slime in the forest clearing. Small, it jumps about and punches; hurt, it swells and does the same with more weight. On Normal and
 /// Hard it dies of that, and its own tombstone drops on it and carries on.
 /// </summary>
-public sealed partial class SlimeLevel : Level
+public sealed class SlimeLevel() : BossLevel<LevelProperties.Slime>(Levels.Slime, LevelProperties.Slime.GetMode)
 {
     public SlimeLevelSlime smallSlime = null!;
     public SlimeLevelSlime bigSlime = null!;
     public SlimeLevelTombstone tombStone = null!;
 
-    private LevelProperties.Slime properties = null!;
-    private bool reachedBigSlimeState;
-
-    public override Levels CurrentLevel => Levels.Slime;
-
-    public override Scenes CurrentScene => Scenes.scene_level_slime;
-
-    public override Sprite BossPortrait => Portraits[Phase];
-
-    public override string BossQuote => Quotes[Phase];
-
-    /// <summary>What the players lost to: the small slime, the big one or the tombstone.</summary>
-    private int Phase => properties.CurrentState.stateName switch
-    {
-        States.BigSlime => 1,
-        States.Tombstone => 2,
-        _ => 0,
-    };
-
-    protected override void PartialInit()
-    {
-        properties = LevelProperties.Slime.GetMode(mode);
-        Follow(properties);
-        base.PartialInit();
-    }
-
-    protected override void WhenStarted()
-    {
-        base.WhenStarted();
-        smallSlime.LevelInit(properties);
-        bigSlime.LevelInit(properties);
-        tombStone.LevelInit(properties);
-    }
+    protected override Taunt[] Taunts { get; } =
+    [
+        new(States.Main, SlimeScene.Art + "portrait-small.svg", "SlimeQuoteSmall"),
+        new(States.BigSlime, SlimeScene.Art + "portrait-big.svg", "SlimeQuoteBig"),
+        new(States.Tombstone, SlimeScene.Art + "portrait-tombstone.svg", "SlimeQuoteTombstone"),
+    ];
 
     protected override void OnLevelStart() => smallSlime.StartJump();
 
@@ -52,20 +25,14 @@ public sealed partial class SlimeLevel : Level
     {
         var state = properties.CurrentState;
         Log.Info($"STATE: {state.stateName}");
+        bigSlime.CurrentPropertyState = state;
 
-        // A hard blow may skip the big slime's phase: then it dies as soon as it has swollen.
+        // Until it swells, the small slime keeps its pace. If a hard blow skips the big one's phase, that dies as soon as it has swollen.
         if (state.stateName is States.BigSlime or States.Tombstone)
-        {
-            reachedBigSlimeState = true;
-            if (smallSlime.IsAlive)
-                smallSlime.wantsToTransform = true;
-        }
+            smallSlime.wantsToTransform = true;
+        else
+            smallSlime.CurrentPropertyState = state;
         if (state.stateName == States.Tombstone)
             bigSlime.DeathTransform();
-
-        // Until it swells, the small slime keeps its own pace.
-        if (!reachedBigSlimeState)
-            smallSlime.CurrentPropertyState = state;
-        bigSlime.CurrentPropertyState = state;
     }
 }

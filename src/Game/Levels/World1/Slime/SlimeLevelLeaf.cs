@@ -25,19 +25,15 @@ public sealed class SlimeLevelLeaf : AbstractPausableComponent
 
     protected override void EachFrame()
     {
-        if (transform.Position.Y <= groundY)
-        {
-            var renderer = Get<Renderer>()!;
-            renderer.Color = renderer.Color.WithAlpha(renderer.Color.A - BrimbleTime.Delta / TimeOnGround);
-            if (renderer.Color.A <= 0)
-                SceneObject.Destroy();
-            return;
-        }
-
         // It is slowest where it turns.
         time += BrimbleTime.Delta;
         var (swing, pace) = MathF.SinCos(time * SwaySpeed);
         transform.AddPosition(pace * SwaySpeed * SwayWidth * BrimbleTime.Delta, -FallSpeed * (0.6f + pace * pace) * BrimbleTime.Delta);
         transform.SetEulerAngles(z: swing * SwayAngle);
+        if (transform.Position.Y > groundY)
+            return;
+        Enabled = false;
+        FadeTo(0, TimeOnGround);
+        DoAfter(TimeOnGround, () => SceneObject.Destroy());
     }
 }

@@ -15,20 +15,12 @@ public sealed class SlimeLevelLightRay : AbstractPausableComponent
 
     private IEnumerator<Wait> main_cr()
     {
-        var renderer = Get<Renderer>()!;
         var visible = startVisible ? 1 : 0;
+        FadeTo(visible, 0);
         while (true)
         {
-            Show(visible);
-            yield return BrimbleTime.WaitForSeconds(this, holdTime);
-            for (var t = 0f; t < fadeTime; t += BrimbleTime.Delta)
-            {
-                Show(float.Lerp(visible, 1 - visible, t / fadeTime));
-                yield return Wait.Frame;
-            }
-            visible = 1 - visible;
+            yield return WaitFor(holdTime);
+            yield return FadeTo(visible = 1 - visible, fadeTime);
         }
-
-        void Show(float alpha) => renderer.Color = Color.White.WithAlpha(alpha);
     }
 }

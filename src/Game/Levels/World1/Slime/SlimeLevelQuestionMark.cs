@@ -13,11 +13,4 @@ public sealed class SlimeLevelQuestionMark : AbstractProjectile
         animator?.SetBool("IsOn", shown);
         Get<Collider>()!.Enabled = shown;
     }
-
-    protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase)
-    {
-        base.OnCollisionPlayer(hit, phase);
-        if (phase != CollisionPhase.Exit)
-            damageDealer?.DealDamage(hit);
-    }
 }

@@ -1,13 +1,16 @@
 namespace Game;
 
 /// <summary>The slime, small or big: it jumps from edge to edge and now and then stops to punch at a player.</summary>
-public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
+public sealed class SlimeLevelSlime : LevelProperties.Slime.Entity
 {
     private const float TRANSFORM_MAX_X = 350;
 
     // Landing: the higher the jump and the bigger the slime, the more the ground shakes.
     private const float LandingShake = 5, LandingShakeTime = 0.2f;
-    private const float HighJumpWeight = 1.5f, BigWeight = 2;
+    private const float HighJumpWeight = 1.5f, BigWeight = 2, DeadWeight = 2.5f;
+
+    // Dead, it waits for its tombstone, and sees it coming.
+    private const float TimeDead = 3.5f, TimeWarned = 1.1f;
 
     public bool isBig;
     public Direction facingDirection;
@@ -18,6 +21,7 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
     /// <summary>On the big one: what ends it.</summary>
     public SlimeLevelTombstone? tombStone;
 
+    public SlimeLevelQuestionMark[] questionMarks = [];
     public Effect explosionTemplate = null!;
     public Effect dustTemplate = null!;
     public Renderer shadow = null!;
@@ -31,27 +35,20 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
     /// <summary>The edge of the stage for its middle.</summary>
     public float maxX;
 
-    private DamageReceiver damageReceiver = null!;
+    private readonly PlayerTarget playerToPunch = new();
     private float onGroundY;
-    private float shadowY;
     private Vector3 shadowSize;
-    private bool inAir;
-    private float velocityY;
-    private float gravity;
 
-    public enum State
-    {
-        Intro,
-        Jump,
-        Punch,
-        Dying,
-    }
+    /// <summary>None on the ground.</summary>
+    private Arc? flight;
 
-    public enum Direction
-    {
-        Left,
-        Right,
-    }
+    private int jumpsBeforeFirstPunch;
+    private bool firstPunch;
+    private bool dieOnLand, diesWhenBorn;
+
+    public enum State { Intro, Jump, Punch, Dying }
+
+    public enum Direction { Left, Right }
 
     public State state { get; private set; }
 
@@ -62,6 +59,8 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
 
     private int Way => facingDirection == Direction.Right ? 1 : -1;
 
+    private int WayToTarget => MathF.Sign(playerToPunch.Position.X - transform.Position.X);
+
     private bool IsTurning => animator!.IsIn("Up_Turn") || animator.IsIn("Down_Turn");
 
     public override void LevelInit(LevelProperties.Slime properties)
@@ -69,37 +68,20 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
         base.LevelInit(properties);
         CurrentPropertyState = properties.CurrentState;
         jumpsBeforeFirstPunch = CurrentPropertyState.jump.bigSlimeInitialJumpPunchCount;
-        properties.OnBossDeath += Die;
-    }
-
-    public void StartJump()
-    {
-        state = State.Jump;
-        StartRoutine(jump_cr());
     }
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        damageReceiver = Get<DamageReceiver>()!;
-        damageReceiver.OnDamageTaken += info => properties.DealDamage(info.damage);
-        onGroundY = transform.Position.Y;
-        (shadowY, shadowSize) = (shadow.Transform.Position.Y, shadow.Transform.LocalScale);
+        (onGroundY, shadowSize) = (transform.Position.Y, shadow.Transform.LocalScale);
         shadow.Enabled = false;
-        if (isBig)
-            Appear(false);
         QuestionMarksOff();
-    }
-
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        properties?.OnBossDeath -= Die;
+        IsThere = !isBig;
     }
 
     protected override void EachFrameLate()
     {
-        if (inAir)
+        if (flight is not null)
             CastShadow((transform.Position.Y - onGroundY) / shadowMaxY);
     }
 
@@ -107,46 +89,39 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
     private void CastShadow(float height)
     {
         height = Math.Clamp(height, 0, 1);
-        shadow.Transform.SetPosition(y: shadowY);
+        shadow.Transform.SetPosition(y: onGroundY);
         shadow.Transform.LocalScale = shadowSize * (1 - height * 0.6f);
         shadow.Color = shadow.Color.WithAlpha(1 - height * 0.2f);
     }
 
-    private void Appear(bool there)
+    // Jumping
+
+    public void StartJump()
     {
-        foreach (var collider in GetAll<Collider>())
-            collider.Enabled = there;
-        Get<LevelBossDeathExploder>()!.Enabled = there;
+        state = State.Jump;
+        StartRoutine(jump_cr());
     }
 
     private IEnumerator<Wait> jump_cr()
     {
         var jump = CurrentPropertyState.jump;
-        var pattern = jump.patternString.Split(',');
-        var next = Chance.Int(0, pattern.Length);
+        var pattern = PatternCursor.AtRandom(jump.patternString);
         var jumpsLeft = jump.numJumps.RandomInt();
-        var groundDelay = jump.groundDelay;
-        playerToPunch = PlayerManager.GetNext();
+        playerToPunch.PickNext();
         animator!.SetTrigger("Jump");
-        while (true)
+        do
         {
-            for (; pattern[next].StartsWith('D'); next = (next + 1) % pattern.Length)
-                groundDelay = pattern[next][1..].ToFloat();
-            yield return animator.WaitForAnimationToStart(this, "Jump_Squish_Loop");
-            if (isBig)
-                BigJumpAudio();
-            else
-                SmallJumpAudio();
-            yield return BrimbleTime.WaitForSeconds(this, groundDelay);
+            yield return WaitForState("Jump_Squish_Loop");
+            AudioManager.Play(isBig ? "slime_big_jump" : "slime_small_jump");
+            yield return WaitFor(pattern.TakeWaits() ?? jump.groundDelay);
             animator.SetTrigger("Continue");
-            yield return animator.WaitForAnimationToStart(this, "Up");
+            yield return WaitForState("Up");
 
-            var isHigh = pattern[next][0] == 'H' || (pattern[next][0] == 'R' && Rand.Bool());
-            yield return StartRoutine(isHigh
-                ? fly_cr(jump.highJumpVerticalSpeed, jump.highJumpHorizontalSpeed, jump.highJumpGravity)
-                : fly_cr(jump.lowJumpVerticalSpeed, jump.lowJumpHorizontalSpeed, jump.lowJumpGravity));
+            var isHigh = pattern.Next().Letter switch { 'H' => true, 'R' => Rand.Bool(), _ => false };
+            yield return StartRoutine(fly_cr(isHigh
+                ? new(new(Way * jump.highJumpHorizontalSpeed, jump.highJumpVerticalSpeed), jump.highJumpGravity)
+                : new(new(Way * jump.lowJumpHorizontalSpeed, jump.lowJumpVerticalSpeed), jump.lowJumpGravity)));
             Land((isHigh ? HighJumpWeight : 1) * (isBig ? BigWeight : 1));
-            groundDelay = jump.groundDelay;
 
             if (wantsToTransform && MathF.Abs(transform.Position.X) < TRANSFORM_MAX_X)
             {
@@ -155,43 +130,34 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
             }
             if (dieOnLand)
             {
-                animator.SetTrigger("LandingDeath");
-                state = State.Dying;
+                Collapse("LandingDeath");
                 yield break;
             }
             animator.SetTrigger("Land");
-            if (WantsToPunch(ref jumpsLeft))
-            {
-                yield return StartRoutine(Punch());
-                yield break;
-            }
-            next = (next + 1) % pattern.Length;
         }
+        while (!WantsToPunch(--jumpsLeft));
+        StartRoutine(punch_cr());
     }
 
-    private IEnumerator<Wait> fly_cr(float verticalSpeed, float horizontalSpeed, float gravity)
+    private IEnumerator<Wait> fly_cr(Arc arc)
     {
-        (velocityY, this.gravity, inAir) = (verticalSpeed, gravity, true);
-        shadow.Enabled = true;
-        var way = Way;
+        (flight, shadow.Enabled) = (arc, true);
         var goingUp = true;
         while (true)
         {
-            Fall(way * horizontalSpeed);
-            if (goingUp && velocityY < 0)
+            transform.Position2D += arc.Step(BrimbleTime.FixedDelta * hitPauseCoefficient);
+            if (goingUp && arc.velocity.Y < 0)
             {
                 goingUp = false;
                 animator!.SetTrigger("Apex");
             }
 
             // It bounces off the edge of the stage, or slides down from it when its jump is over.
+            var way = MathF.Sign(arc.velocity.X);
             if (way * transform.Position.X > maxX)
             {
                 transform.SetPosition(x: way * maxX);
-                way = -way;
-                if (!goingUp)
-                    horizontalSpeed = 0;
-                animator!.SetTrigger("Turn");
+                arc.velocity.X *= goingUp ? -1 : 0;
                 StartRoutine(turn_cr());
             }
             if (!goingUp && transform.Position.Y <= onGroundY)
@@ -200,25 +166,11 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
         }
     }
 
-    private void Fall(float horizontalSpeed)
-    {
-        var seconds = BrimbleTime.FixedDelta * hitPauseCoefficient;
-        velocityY -= gravity * seconds;
-        transform.AddPosition(horizontalSpeed * seconds, velocityY * seconds);
-    }
-
-    private void Land(float weight)
-    {
-        transform.SetPosition(y: onGroundY);
-        shadow.Enabled = inAir = false;
-        BrimbleLevelCamera.Current?.Shake(LandingShake * weight, LandingShakeTime * weight);
-        dustTemplate.Create(transform.Position);
-    }
-
     /// <summary>It flies the other way at once, but faces it only when it has turned.</summary>
     private IEnumerator<Wait> turn_cr()
     {
-        while (!IsTurning && !animator!.IsIn("Jump_Squish_Start"))
+        animator!.SetTrigger("Turn");
+        while (!IsTurning && !animator.IsIn("Jump_Squish_Start"))
             yield return Wait.EndOfFrame;
         while (IsTurning)
             yield return Wait.EndOfFrame;
@@ -229,5 +181,152 @@ public sealed partial class SlimeLevelSlime : LevelProperties.Slime.Entity
     {
         facingDirection = facingDirection == Direction.Right ? Direction.Left : Direction.Right;
         transform.SetScale(x: -Way);
+    }
+
+    private void Land(float weight)
+    {
+        transform.SetPosition(y: onGroundY);
+        (flight, shadow.Enabled) = (null, false);
+        ShakeCamera(LandingShake * weight, LandingShakeTime * weight);
+        dustTemplate.Create(transform.Position);
+    }
+
+    // The punch
+
+    /// <summary>Called in the middle of a punch to the other side.</summary>
+    public void PunchTurn()
+    {
+        animator!.SetTrigger("Continue");
+        TurnRound();
+    }
+
+    /// <summary>Grown big, it punches first after a set number of jumps, wherever it is; after that as the small one does.</summary>
+    private bool WantsToPunch(int jumpsLeft)
+    {
+        if (isBig && !firstPunch)
+            return firstPunch = --jumpsBeforeFirstPunch == 0;
+        var x = WayToTarget * transform.Position.X;
+        return jumpsLeft <= 0 && WayToTarget != 0 && x > punchMinX && x < punchMaxX;
+    }
+
+    private IEnumerator<Wait> punch_cr()
+    {
+        var way = WayToTarget > 0 ? Direction.Right : Direction.Left;
+        if (!isBig)
+        {
+            animator!.SetTrigger("Continue");
+            yield return WaitForEndOf("Jump_Squish_Loop");
+        }
+        state = State.Punch;
+        var punch = CurrentPropertyState.punch;
+        yield return Wait.Frame;
+        animator!.SetTrigger(way == facingDirection ? "StartPunch" : "StartPunchTurn");
+        yield return WaitForState("Punch_Pre_Hold");
+        yield return WaitFor(punch.preHold);
+        animator.SetTrigger("Continue");
+        yield return WaitForState("Punch_Hold");
+        yield return WaitFor(punch.mainHold);
+        animator.SetTrigger("Continue");
+        yield return WaitForState("Punch_End");
+        animator.SetBool("FirstPunch", false);
+        StartJump();
+    }
+
+    // From small to big
+
+    public void QuestionMarksOn() => ShowQuestionMarks(true);
+
+    public void QuestionMarksOff() => ShowQuestionMarks(false);
+
+    public void TurnBig()
+    {
+        var big = bigSlime!;
+        (big.transform.Position, big.transform.LocalScale) = (transform.Position, transform.LocalScale);
+        (big.facingDirection, big.IsThere) = (facingDirection, true);
+        big.StartJump();
+        if (big.diesWhenBorn)
+            big.DeathTransform();
+        SceneObject.Destroy();
+    }
+
+    /// <summary>Its new weight makes itself felt at once.</summary>
+    public void PlumpDown() => Land(BigWeight);
+
+    private void ShowQuestionMarks(bool shown)
+    {
+        foreach (var mark in questionMarks)
+            if (mark.IsAlive)
+                mark.Show(shown, transform.LocalScale.X);
+    }
+
+    // Its end
+
+    /// <summary>The tombstone is due: first the slime has to lie down.</summary>
+    public void DeathTransform()
+    {
+        if (!IsThere)
+        {
+            diesWhenBorn = true;
+            return;
+        }
+        if (flight is null)
+            OnBossDeath();
+        else
+            dieOnLand = true;
+        StartRoutine(transformToTombstone_cr());
+    }
+
+    /// <summary>Crushed.</summary>
+    public void Explode()
+    {
+        explosionTemplate.Create(transform.Position);
+        SceneObject.Destroy();
+    }
+
+    /// <summary>If it lies dead already, the fight was won by the last shots in the air: then no tombstone comes.</summary>
+    protected override void OnBossDeath()
+    {
+        StopAllRoutines();
+        shadow.Enabled = flight is not null;
+        if (state == State.Dying || !IsThere)
+            return;
+        Collapse(flight is null ? "GroundDeath" : "AirDeath");
+        if (properties.IsDead)
+            ReelAtOnce();
+        if (flight is not null)
+            StartRoutine(airDeath_cr(flight));
+    }
+
+    private void Collapse(string how)
+    {
+        state = State.Dying;
+        animator!.ResetTrigger("Continue");
+        animator.SetTrigger(how);
+        if (!isBig)
+            return;
+        AudioManager.Play("slime_big_death");
+        AudioManager.Play("slime_big_death_voice");
+    }
+
+    private IEnumerator<Wait> airDeath_cr(Arc arc)
+    {
+        arc.velocity = new(0, MathF.Min(0, arc.velocity.Y));
+        yield return FlyInArc(arc, onGroundY);
+        Land(DeadWeight);
+        animator!.SetTrigger("Continue");
+    }
+
+    private IEnumerator<Wait> transformToTombstone_cr()
+    {
+        yield return WaitForState("Death_Loop");
+        yield return WaitFor(TimeDead - TimeWarned);
+        animator!.SetTrigger("Continue");
+        AudioManager.Play("slime_tombstone_falls");
+
+        // First comes its shadow, over the slime.
+        (shadow.Enabled, shadow.SortingLayer) = (true, nameof(SpriteLayer.Player));
+        TweenValue(1, 0, TimeWarned, EaseUtils.EaseType.easeInSine, CastShadow);
+        yield return WaitFor(TimeWarned);
+        tombStone!.StartIntro(transform.Position.X);
     }
 }

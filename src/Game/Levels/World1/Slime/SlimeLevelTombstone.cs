@@ -1,3 +1,5 @@
+using static Game.EaseUtils;
+
 namespace Game;
 
 /// <summary>The slime's own tombstone: it drops on it, slides from edge to edge, and smashes down where a player is about to be.</summary>
@@ -14,29 +16,16 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
 
     public SlimeLevelSlime bigSlime = null!;
 
-    // What its slide throws up
-    public SceneObject dirt = null!;
-    public SceneObject dust = null!;
-    public SceneObject dust2 = null!;
+    /// <summary>What its slide throws up.</summary>
+    public SceneObject dirt = null!, dust = null!, dust2 = null!;
 
     public Effect dustTemplate = null!;
-    public Effect smashDustFrontTemplate = null!;
-    public Effect smashDustBackTemplate = null!;
+    public Effect smashDustFrontTemplate = null!, smashDustBackTemplate = null!;
 
-    private readonly DamageDealer damageDealer = DamageDealer.NewEnemy();
-    private DamageReceiver damageReceiver = null!;
+    private PatternCursor offsets = new();
     private int way;
-    private int offsetIndex;
-    private bool wantsToSmash;
-    private bool dealDamage;
 
-    public enum State
-    {
-        Init,
-        Intro,
-        Move,
-        Smash,
-    }
+    public enum State { Init, Intro, Move, Smash }
 
     public State state { get; private set; }
 
@@ -44,14 +33,11 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
 
     public void StartIntro(float x)
     {
-        state = State.Intro;
+        (state, IsThere) = (State.Intro, true);
         transform.SetPosition(x: x);
-        offsetIndex = Chance.Int(0, tuning.attackOffsetString.Split(',').Length);
-        Appear(true);
+        offsets = PatternCursor.AtRandom(tuning.attackOffsetString);
         StartRoutine(intro_cr());
     }
-
-    // Called by its clips.
 
     public void DustDirection()
     {
@@ -60,49 +46,26 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
         dust2.Transform.SetScale(x: way);
     }
 
-    public void EnableDamageReceiver() => damageReceiver.Enabled = true;
-
-    public void DisableDamageReceiver() => damageReceiver.Enabled = false;
-
-    public void EnableDamageDealer() => dealDamage = true;
-
-    public void DisableDamageDealer() => dealDamage = false;
-
     public void OnSmash()
     {
-        BrimbleLevelCamera.Current?.Shake(SmashShake, ShakeTime);
+        ShakeCamera(SmashShake, ShakeTime);
         smashDustFrontTemplate.Create(transform.Position);
         smashDustBackTemplate.Create(transform.Position);
     }
 
-    public void TombstoneTauntsAudio() => AudioManager.Play("slime_tombstone_taunts");
-
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        damageReceiver = Get<DamageReceiver>()!;
-        damageReceiver.OnDamageTaken += info => properties.DealDamage(info.damage);
-        Appear(false);
+        IsThere = HurtsOnTouch = false;
     }
 
-    protected override void EachFrame() => damageDealer.Update();
-
-    protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase)
+    /// <summary>Beaten while it falls, it lands first.</summary>
+    protected override void OnBossDeath()
     {
-        if (dealDamage && phase != CollisionPhase.Exit)
-            damageDealer.DealDamage(hit);
-    }
-
-    private void Appear(bool there)
-    {
-        foreach (var collider in GetAllInChildren<Collider>(inactiveToo: true))
-            collider.Enabled = there;
-        Get<LevelBossDeathExploder>()!.Enabled = there;
-    }
-
-    private void OnBossDeath()
-    {
+        if (state is State.Init or State.Intro)
+            return;
         StopAllRoutines();
+        HurtsOnTouch = false;
         animator!.SetTrigger("Death");
         ReelAtOnce();
         AudioManager.Play("slime_tombstone_death");
@@ -110,102 +73,73 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
 
     private IEnumerator<Wait> intro_cr()
     {
-        StartRoutine(crush_slime_cr());
         PlayHere("slime_tombstone_drop_onto_slime");
-        yield return TweenPositionY(startY, onGroundY, fallTime, EaseUtils.EaseType.linear);
+        var fall = TweenPositionY(startY, onGroundY, fallTime, EaseType.linear);
+        yield return WaitUntil(() => transform.Position.Y <= crushSlimeY);
+        bigSlime.Explode();
+        ShakeCamera(CrushShake, ShakeTime);
+        yield return fall;
         animator!.SetTrigger("Continue");
         dustTemplate.Create(transform.Position);
-
-        // Beaten while it falls, it lands first.
-        if (properties.IsDead)
-        {
-            OnBossDeath();
-            yield break;
-        }
-        properties.OnBossDeath += OnBossDeath;
-        StartMove();
-    }
-
-    private IEnumerator<Wait> crush_slime_cr()
-    {
-        while (transform.Position.Y > crushSlimeY)
-            yield return Wait.Frame;
-        bigSlime.Explode();
-        BrimbleLevelCamera.Current?.Shake(CrushShake, ShakeTime);
-    }
-
-    private void StartMove()
-    {
         state = State.Move;
-        wantsToSmash = false;
-        StartRoutine(move_cr());
-        StartRoutine(waitForSmash_cr());
-    }
-
-    private IEnumerator<Wait> waitForSmash_cr()
-    {
-        yield return BrimbleTime.WaitForSeconds(this, tuning.attackDelay);
-        wantsToSmash = true;
+        if (properties.IsDead)
+            OnBossDeath();
+        else
+            StartRoutine(move_cr());
     }
 
     private IEnumerator<Wait> move_cr()
     {
+        state = State.Move;
+        var patience = WaitFor(tuning.attackDelay);
         way = Rand.PosOrNeg();
-        var offsets = tuning.attackOffsetString.Split(',');
-        offsetIndex = (offsetIndex + 1) % offsets.Length;
         for (var isFirst = true; ; isFirst = false)
         {
+            var isLast = patience.HasEnded;
             animator!.SetTrigger(way > 0 ? "MoveRight" : "MoveLeft");
-            var isLast = wantsToSmash;
-            yield return animator.WaitForAnimationToStart(this, way > 0 ? "Move_Right" : "Move_Left");
-            if (!isLast)
-                animator.Play("Dirt");
+            yield return WaitForState(way > 0 ? "Move_Right" : "Move_Left");
             animator.Play(isFirst && !isLast ? "Dust_Start" : "Dust_Start_End");
             PlayHere("slime_tombstone_slide");
             if (isLast)
                 break;
+            animator.Play("Dirt");
             var x = transform.Position.X;
-            var time = MathF.Abs(x - way * maxX) / tuning.moveSpeed;
-            yield return TweenPositionX(x, way * maxX, time, EaseUtils.EaseType.easeInOutSine);
+            yield return TweenPositionX(x, way * maxX, MathF.Abs(x - way * maxX) / tuning.moveSpeed, EaseType.easeInOutSine);
             way = -way;
         }
-        yield return StartRoutine(approach_cr(offsets[offsetIndex].ToFloat()));
+        yield return StartRoutine(approach_cr(offsets.Next().Number));
         animator.Play("Dust_End");
         animator.Play("Dirt_Off");
-        state = State.Smash;
         StartRoutine(smash_cr());
     }
 
     /// <summary>Slides on until it is over the player, or beside by as much as the offset wants.</summary>
     private IEnumerator<Wait> approach_cr(float offset)
     {
-        var target = PlayerManager.GetNext();
+        var target = new PlayerTarget();
         var (start, end) = (transform.Position.X, way * maxX);
         var time = MathF.Abs(start - end) / tuning.moveSpeed;
         var goal = end;
-        for (var t = 0f; t < time;)
+        for (var t = 0f; t < time && way * (goal - transform.Position.X) >= 0;)
         {
             yield return Wait.Step;
-            t += BrimbleTime.FixedDelta * (damageReceiver.IsHitPaused ? 0 : 1);
-            transform.SetPosition(x: EaseUtils.Ease(EaseUtils.EaseType.easeInOutSine, start, end, t / time));
-            if (target is null or { IsDead: true } || !target.IsAlive)
-                target = PlayerManager.GetNext();
-            goal = target is null ? end : target.center.X + offset;
-            if (way * (goal - transform.Position.X) < 0)
-                break;
+            t += BrimbleTime.FixedDelta * hitPauseCoefficient;
+            transform.SetPosition(x: Ease(EaseType.easeInOutSine, start, end, t / time));
+            goal = target.Center.X + offset;
         }
         transform.SetPosition(x: Math.Clamp(goal, -maxX, maxX));
     }
 
     private IEnumerator<Wait> smash_cr()
     {
+        state = State.Smash;
         animator!.SetTrigger("StartSmash");
-        yield return animator.WaitForAnimationToStart(this, "Smash_Pre_Hold");
+        yield return WaitForState("Smash_Pre_Hold");
         PlayHere("slime_tombstone_splat");
         PlayHere("slime_tombstone_splat_start");
         AudioManager.Stop("slime_tombstone_slide");
-        yield return BrimbleTime.WaitForSeconds(this, tuning.anticipationHold);
+        yield return WaitFor(tuning.anticipationHold);
         animator.SetTrigger("Continue");
-        StartMove();
+        StartRoutine(move_cr());
     }
 }

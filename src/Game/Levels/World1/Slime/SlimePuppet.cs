@@ -1,3 +1,4 @@
+using static Game.Cues;
 using static Stage.Clip;
 using static Stage.StateNote;
 
@@ -51,8 +52,8 @@ internal sealed class SlimePuppet
                 Pose(1.1, Face("smug", "tongue"), Turn("curl", 22), Move("curl", -3, -7), Lean("body", 5)),
                 Pose(1.35, Squash("body", 0.08), Face("blink", "smirk"), Turn("curl", 30), Move("curl", -4, -10), Lean("body", 12)),
                 Settle(1.65, Face("smug", "smirk"))),
-            At<SlimeLevelSlime>(0.6f, slime => slime.IntroAudio()),
-            At<SlimeLevelSlime>(1.6f, slime => slime.BlinkAudio()),
+            SoundAt(0.6f, "slime_small_intro_anim"), SoundAt(0.6f, "slime_tiphat"),
+            SoundAt(1.6f, "slime_blink"),
             On("Jump", "Gather"),
             On("end", "Idle"));
         script.Add("Idle", Loop(1, Breathe("body", 0.05), Blink("eyes"), Sway("curl", 9), Bob("face", 3)), On("Jump", "Gather"));
@@ -68,7 +69,7 @@ internal sealed class SlimePuppet
                 WindUp(1.25, Scale("body", 1.35, 1.2), Ball, Face("strain", "pressed")),
                 Lunge(1.4, Scale("body", BigSize), Ball, Face("angry", "snarl")),
                 During(0.3, 1.3, Shiver("body", 3), Sway("curl", 25, times: 5))),
-            At<SlimeLevelSlime>(0, slime => slime.SmallTransformAudio()),
+            SoundAt(0, "slime_small_transform"),
             At<SlimeLevelSlime>(0.3f, slime => slime.QuestionMarksOn()),
             At<SlimeLevelSlime>(1.25f, slime => slime.QuestionMarksOff()),
             AtEnd<SlimeLevelSlime>(slime => slime.TurnBig()));
@@ -84,6 +85,7 @@ internal sealed class SlimePuppet
                 Lunge(0.1, Sunk(0.7), Face("angry", "snarl")),
                 Settle(0.5, Stretch("body", 0.05), Face("angry", "grin"))),
             At<SlimeLevelSlime>(0.08f, slime => slime.PlumpDown()),
+            SoundAt(0.08f, "slime_big_land"),
             On("end", "Jump_Squish_Loop"));
     }
 
@@ -95,7 +97,7 @@ internal sealed class SlimePuppet
                 Cut(0, Flat, Sunk(0.72), Face("strain", "pressed"), Scale("curl", 0.85, 1.25)),
                 Lunge(0.1, Flat, Face("blink", "pressed"), Scale("curl", 1.15, 0.7)),
                 Settle(0.17, Stretch("body", 0.06), Face("smug", "smirk"))),
-            At<SlimeLevelSlime>(0, slime => slime.LandAudio()),
+            size > 1 ? SoundAt(0, "slime_big_land") : SoundAt(0, "slime_small_land"),
             On("end", "Jump_Squish_Loop"));
         script.Add("Jump_Squish_Loop",
             Once(0.5,
@@ -151,12 +153,14 @@ internal sealed class SlimePuppet
                 Lunge(0.3, shown, Reach("fist", -96 * size, 132 * size), Scale("fist", 1.35)),
                 Hold(0.42),
                 Pose(0.55, fist, Face("angry", "pressed"))),
-            At<SlimeLevelSlime>(0.1f, slime => slime.BoastAudio()),
+            SoundAt(0.1f, "slime_big_boast"),
             On("end", "Punch_Start"));
+        Cue[] drawn = size > 1
+            ? [SoundAt(0, "slime_big_punch"), SoundAt(0, "slime_big_punch_voice")]
+            : [SoundAt(0, "slime_small_stretch_punch")];
         script.Add("Punch_Start",
             Once(0.25, WindUp(0.25, fist, Lean("body", -9), Look("face", 10 * size), Face("angry", "pressed"), Turn("curl", 15))),
-            At<SlimeLevelSlime>(0, slime => slime.PunchAudio()),
-            On("end", "Punch_Pre_Hold"));
+            [.. drawn, On("end", "Punch_Pre_Hold")]);
         script.Add("Punch_Pre_Hold",
             Loop(0.5, fist, Lean("body", -13), Look("face", 12 * size), Face("angry", "pressed"),
                 Shiver("body", 1.2 * size), Shiver("fist", 1.5 * size), Sway("curl", 14, times: 2)),
@@ -181,7 +185,6 @@ internal sealed class SlimePuppet
         script.Add("any", On("GroundDeath", "Melt"), On("LandingDeath", "Melt"), On("AirDeath", "Tumble"));
         script.Add("Tumble",
             Loop(0.5, Ball, Face("dizzy", "gasp"), Sway("body", 25), Shiver("curl", 3)),
-            At<SlimeLevelSlime>(0, slime => slime.DeathAudio()),
             On("Continue", "Melt"));
         script.Add("Melt",
             Once(1.1,
@@ -192,7 +195,6 @@ internal sealed class SlimePuppet
                 Pose(0.8, Flat, Lean("body", 3), Face("dizzy", "tongue")),
                 Lunge(1, Puddle, Face("dizzy", "tongue")),
                 During(0.15, 0.8, Sway("curl", 16, times: 3))),
-            At<SlimeLevelSlime>(0, slime => slime.DeathAudio()),
             On("end", "Death_Loop"));
         script.Add("Death_Loop",
             Loop(1.4, Puddle, Face("dizzy", "tongue"), Breathe("body", 0.07), Sway("curl", 6), Dizzy("face", 1.5 * size)),

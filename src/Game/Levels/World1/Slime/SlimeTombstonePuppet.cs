@@ -1,3 +1,4 @@
+using static Game.Cues;
 using static Stage.Clip;
 using static Stage.StateNote;
 
@@ -16,6 +17,8 @@ internal static class SlimeTombstonePuppet
         Rage = Pose(Face("stare", "roar"), Move("brow-left brow-right", 0, 14)),
         Shut = Pose(Face("clench", "grim"), Astir);
 
+    private static readonly Cue Taunts = SoundAt(0, "slime_tombstone_taunts");
+
     public static readonly AnimatorScript Script = new("Tombstone", "Continue MoveRight MoveLeft StartSmash Death")
     {
         { "Fall", Loop(0.2, Stretch("body", 0.12), Rage, Astir, Shiver(Moustache, 2)), On("Continue", "Land") },
@@ -26,7 +29,6 @@ internal static class SlimeTombstonePuppet
                 Lunge(0.12, Squash("body", 0.05), Shut),
                 Settle(0.35, Face("glower", "grim")),
                 Pose(0.6, Face("gloat", "sneer"))),
-            At<SlimeLevelTombstone>(0, stone => stone.EnableDamageReceiver()),
             On("end", "Rest")
         },
         {
@@ -34,16 +36,8 @@ internal static class SlimeTombstonePuppet
             Loop(0.8, Face("glower", "sneer"), Breathe("body", 0.015), Blink("eyes", "shut"), Sway(Moustache, 5)),
             On("MoveRight", "Move_Right"), On("MoveLeft", "Move_Left")
         },
-        {
-            "Move_Right", Slide(1),
-            At<SlimeLevelTombstone>(0, stone => stone.TombstoneTauntsAudio()),
-            On("MoveLeft", "Move_Left"), On("StartSmash", "Raise")
-        },
-        {
-            "Move_Left", Slide(-1),
-            At<SlimeLevelTombstone>(0, stone => stone.TombstoneTauntsAudio()),
-            On("MoveRight", "Move_Right"), On("StartSmash", "Raise")
-        },
+        { "Move_Right", Slide(1), Taunts, On("MoveLeft", "Move_Left"), On("StartSmash", "Raise") },
+        { "Move_Left", Slide(-1), Taunts, On("MoveRight", "Move_Right"), On("StartSmash", "Raise") },
         {
             "Raise",
             Once(0.25,
@@ -63,9 +57,9 @@ internal static class SlimeTombstonePuppet
                 Pose(0.2, Stretch("stone", 0.05), Move("stone", 0, 14), Shut),
                 Lunge(0.3, Squash("stone", 0.06), Shut),
                 Settle(0.65, Face("glower", "grim"))),
-            At<SlimeLevelTombstone>(0, stone => stone.EnableDamageDealer()),
+            At<SlimeLevelTombstone>(0, stone => stone.HurtsOnTouch = true),
             At<SlimeLevelTombstone>(0.08f, stone => stone.OnSmash()),
-            At<SlimeLevelTombstone>(0.2f, stone => stone.DisableDamageDealer()),
+            At<SlimeLevelTombstone>(0.2f, stone => stone.HurtsOnTouch = false),
             On("end", "Rest")
         },
         {
@@ -76,8 +70,7 @@ internal static class SlimeTombstonePuppet
                 Settle(1.1,
                     Swap("cracks", "crumbling"), Face("out", "wobble"), Turn("stone", 9),
                     Turn("moustache-left", 40), Turn("moustache-right", -40)),
-                During(0.1, 1, Shiver("stone", 5))),
-            At<SlimeLevelTombstone>(0, stone => stone.DisableDamageDealer())
+                During(0.1, 1, Shiver("stone", 5)))
         },
         { "any", On("Death", "Death") },
         Thrown("Dirt", "Dirt Dirt_Off", "Dirt"),

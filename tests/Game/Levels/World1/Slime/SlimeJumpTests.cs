@@ -7,7 +7,7 @@ public sealed class SlimeJumpTests : SlimeTest
     [Fact]
     public void PatternIsReadByFirstLettersAndBeginsAnywhere()
     {
-        Tune(jump => jump with { patternString = "HL, HJ,D.8,LJ,HJ" });
+        Tune(jump => jump with { patternString = "HL, LJ,D.8,LJ,HJ" });
         Small.StartJump();
 
         var jumps = "";

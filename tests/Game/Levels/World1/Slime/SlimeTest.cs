@@ -18,7 +18,7 @@ public abstract class SlimeTest : ArenaTest
 
     protected SlimeTest()
     {
-        (Small, Big, Stone) = SlimeScene.Cast();
+        (Small, Big, Stone) = SlimeScene.Forms();
         World.Add(Small.SceneObject);
         World.Add(Big.SceneObject);
         World.Add(Stone.SceneObject);

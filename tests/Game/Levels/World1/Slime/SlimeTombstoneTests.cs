@@ -50,7 +50,7 @@ public sealed class SlimeTombstoneTests : SlimeTest
     [Fact]
     public void BeatenWhileItFallsItLandsAndStaysThere()
     {
-        var (_, _, stone) = SlimeScene.Cast();
+        var (_, _, stone) = SlimeScene.Forms();
         World.Add(stone.SceneObject);
         stone.bigSlime = Big;
         stone.LevelInit(Block);

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>The scene of a level: the level itself, its camera, sounds and tune, around what is its own.</summary>
+public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScene(id))
+{
+    /// <param name="tune">The path of its music, if it has any.</param>
+    /// <param name="objects">Scenery and actors, in the order in which they come to life.</param>
+    protected static IEnumerable<SceneObject> OnFoot(
+        Level level, IEnumerable<KeyValuePair<string, Noise>> sounds, string? tune, params IEnumerable<Mortal> objects) =>
+        Set(level, LevelResources.OnFoot(), sounds, tune, objects);
+
+    protected static IEnumerable<SceneObject> Set(
+        Level level, LevelResources resources, IEnumerable<KeyValuePair<string, Noise>> sounds, string? tune, IEnumerable<Mortal> objects)
+    {
+        level.LevelResources = resources;
+
+        // The sounds come before the actors, who may ask for one as they are created.
+        return
+        [
+            new("Level") { level },
+            BrimbleLevelCamera.Template(),
+            new("Sounds") { new AudioManagerComponent(sounds) { bgmSources = tune is null ? [] : [new(new Sound(tune))] } },
+            .. objects.Select(Cast.ObjectOf),
+        ];
+    }
+}

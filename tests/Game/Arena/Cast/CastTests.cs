@@ -1,0 +1,160 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class CastTests() : ArenaTest(players: 2)
+{
+    private const string Drawing = "Effects/Art/shot.svg";
+
+    private static readonly Vector2 Ahead = new(-200, Ground + 70);
+
+    [Theory]
+    [InlineData("boss part", true)]
+    [InlineData("enemy", true)]
+    [InlineData("shootable shot", true)]
+    [InlineData("hazard", false)]
+    [InlineData("shot", false)]
+    public void AllHurtAndSomeAreHit(string kind, bool isHit)
+    {
+        Component template = kind switch
+        {
+            "boss part" => Cast.BossPart(new Actor(), Drawing, null, 60),
+            "enemy" => Cast.Enemy(new Actor(), Drawing, null, 60),
+            "hazard" => Cast.Hazard(new Actor(), Drawing, null, 60),
+            "shot" => Cast.Shot(new Mine(), Drawing, null, 60),
+            _ => Cast.Shot(new Mine(), Drawing, null, 60).Shootable(),
+        };
+        var (actor, hits) = (template.SceneObject.Copy(new(Ahead, 0)), 0);
+        actor.Get<DamageReceiver>()?.OnDamageTaken += _ => hits++;
+        Hold("F", 40);
+        Assert.Equal(isHit, hits > 0);
+
+        var health = One.stats.Health;
+        actor.Transform.Position2D = new(One.center.X, Ground);
+        Until(() => One.stats.Health == health - 2, 400);
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 3)]
+    public void OwnHealthHasOneDeathAndTakesFollowersAlong(bool survivesZero, int deadlyHit)
+    {
+        var (actor, follower) = (Enemy(), Place(new Actor()));
+        actor.Live(10, survivesZero);
+        follower.EndWith(actor);
+        for (var hit = 1; hit <= 4; hit++)
+        {
+            Hit(actor, 5);
+            Frames(1);
+            Assert.Equal(hit < deadlyHit ? (0, true) : (1, false), (actor.deaths, follower.IsAlive));
+        }
+    }
+
+    [Fact]
+    public void WhoIsNotThereIsHarmless()
+    {
+        var (actor, health) = (Enemy(), One.stats.Health);
+        actor.IsThere = false;
+        actor.transform.Position = One.center;
+        Frames(5);
+        Assert.Equal((health, false), (One.stats.Health, actor.Get<Renderer>()!.Enabled));
+        actor.IsThere = true;
+        Until(() => One.stats.Health < health, 5);
+    }
+
+    [Fact]
+    public void PinkOutlastsAFlashAndSparesPassengers()
+    {
+        var passenger = Cast.Hazard(new BasicDamageDealingObject(), Drawing, null, 10);
+        var shot = Cast.Shot(new Mine(), Drawing, null, 20).Shootable().With(passenger).Create(Ahead);
+        shot.SetParryable(true);
+        Hit(shot, 1);
+        Frames(30);
+        Assert.Equal([Material.Pink, Material.Normal], shot.GetAllInChildren<Renderer>().Select(static look => look.Material));
+    }
+
+    [Fact]
+    public void PooledShotServesAgainLikeNew()
+    {
+        var template = Cast.Shot(new BasicProjectile { pooled = true, Gravity = 50 }, Drawing, null, 10, DiesOn.Player);
+        var shots = new HashSet<BasicProjectile>();
+        for (var round = 0; round < 2; round++)
+        {
+            var health = One.stats.Health;
+            var shot = template.Create(Ahead, 180, 900);
+            shots.Add(shot);
+            Frames(2);
+            Assert.Equal((false, Material.Normal), (shot.dead, shot.Get<Renderer>()!.Material));
+            shot.SetParryable(true);
+            Until(() => !shot.SceneObject.Active);
+            Assert.Equal(health - 1, One.stats.Health);
+            Frames(200);
+        }
+        Assert.Single(shots);
+    }
+
+    [Fact]
+    public void TargetIsPickedAgainWhenThePlayerIsGone()
+    {
+        var target = new PlayerTarget(Two);
+        Assert.Same(Two, target.Player);
+        Two.SceneObject.Destroy();
+        Frames(1);
+        Assert.Equal(One.center.AsVector2(), target.Center);
+    }
+
+    [Fact]
+    public void LoopSoundsUntilItsLastOwnerIsGone()
+    {
+        var (first, second, stops) = (Place(new Actor()), Place(new Actor()), 0);
+        World.Add(new SceneObject("Sounds") { new AudioManagerComponent(new Dictionary<string, Noise> { { "hum", Noise.Pop(200) } }) });
+        AudioManager.OnStopEvent += Count;
+        first.Hum();
+        second.Hum();
+        first.SceneObject.Destroy();
+        Frames(1);
+        var early = stops;
+        second.SceneObject.Destroy();
+        Frames(1);
+        AudioManager.OnStopEvent -= Count;
+        Assert.Equal((0, 1), (early, stops));
+
+        void Count(string key) => stops += key == "hum" ? 1 : 0;
+    }
+
+    [Fact]
+    public void TicksKeepTimeAndThrowsLandOnTheirPointThroughAPause()
+    {
+        var (actor, ticks) = (Place(new Actor()), 0);
+        actor.Tick(24, () => ticks++);
+        var flight = actor.Throw(new(300, -100));
+        Frames(30);
+        PauseManager.Pause();
+        Frames(100);
+        PauseManager.Unpause();
+        Frames(90);
+        Assert.True(flight.HasEnded);
+        Assert.InRange(ticks, 47, 48);
+        Assert.InRange(Vector2.Distance(new(300, -100), actor.transform.Position2D), 0, 6);
+    }
+
+    private static Actor Enemy() => Cast.Enemy(new Actor(), Drawing, null, 40).SceneObject.Copy(new(Ahead, 0)).Get<Actor>()!;
+
+    private static void Hit(Component target, float damage) =>
+        target.Get<DamageReceiver>()!.TakeDamage(new(damage, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Ex));
+
+    private sealed class Mine : AbstractProjectile;
+
+    private sealed class Actor : AbstractLevelEntity
+    {
+        public int deaths;
+
+        public void Live(float hp, bool survivesZero) => GiveHealth(hp, () => deaths++, survivesZero);
+
+        public void Hum() => PlayLoopHere("hum");
+
+        public void Tick(float perSecond, Action tick) => EveryTick(perSecond, _ => tick());
+
+        public Routine Throw(Vector2 goal) => FlyInArc(Arc.Between(transform.Position2D, goal, 200, 2000), goal.Y);
+    }
+}
