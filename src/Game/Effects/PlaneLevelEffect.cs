@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What an aeroplane leaves behind drifts back with the sky.</summary>
 public class PlaneLevelEffect : Effect
 {
-    private const float SPEED = 300;
+    public const float SPEED = 300;
 
     public float speed = 1;
 

@@ -24,5 +24,11 @@ public sealed class LevelAudio : AbstractSceneComponent
         new AudioManagerComponent(LevelSounds.All, PlayerSounds.All),
     }.Get<LevelAudio>()!;
 
+    internal static LevelAudio InTheAir() => new SceneObject("Level audio")
+    {
+        new LevelAudio(),
+        new AudioManagerComponent(LevelSounds.All, PlayerSounds.All, PlaneSounds.All),
+    }.Get<LevelAudio>()!;
+
     public static LevelAudio Create() => Level.Current!.LevelResources.levelAudio.InstantiateTemplate<LevelAudio>()!;
 }

@@ -9,6 +9,14 @@ public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScen
         Level level, IEnumerable<KeyValuePair<string, Noise>> sounds, string? tune, params IEnumerable<Mortal> objects) =>
         Set(level, LevelResources.OnFoot(), sounds, tune, objects);
 
+    /// <summary>The same for aeroplanes, which have the whole picture to fly in.</summary>
+    protected static IEnumerable<SceneObject> InTheAir(
+        Level level, IEnumerable<KeyValuePair<string, Noise>> sounds, string? tune, params IEnumerable<Mortal> objects)
+    {
+        (level.playerMode, level.bounds.bottom) = (PlayerMode.Plane, level.bounds.top);
+        return Set(level, LevelResources.InTheAir(), sounds, tune, objects);
+    }
+
     protected static IEnumerable<SceneObject> Set(
         Level level, LevelResources resources, IEnumerable<KeyValuePair<string, Noise>> sounds, string? tune, IEnumerable<Mortal> objects)
     {

@@ -92,6 +92,8 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         yield return Wait.Seconds(TitleTime);
         foreach (var bubble in World.FindAll<PlayerDeathEffect>())
             bubble.GameOverUnpause();
+        foreach (var wreck in World.FindAll<PlanePlayerDeathPart>())
+            wreck.GameOverUnpause();
         yield return TweenValue(1, 0, TitleFadeTime, EaseUtils.EaseType.linear, alpha => title.Alpha = alpha);
 
         AudioManager.Play("level_lost");

@@ -39,12 +39,19 @@ public static partial class WeaponProperties
     {
         [Weapon.level_weapon_arc] = "equip_icon_weapon_arc",
         [Weapon.level_weapon_exploder] = "equip_icon_weapon_exploder",
+        [Weapon.plane_weapon_peashot] = "equip_icon_plane_peashot",
+        [Weapon.plane_weapon_laser] = "equip_icon_plane_laser",
+        [Weapon.plane_weapon_bomb] = "equip_icon_plane_bomb",
+        [Super.plane_super_bomb] = "equip_icon_plane_super",
     };
 
     static WeaponProperties()
     {
         foreach (var icon in Items.Values.Select(static item => item.icon).Concat(FightIcons.Values).Append("equip_icon_empty").Distinct())
-            Resources.Add("Icons/" + icon, () => new Sprite("Player/Items/Art/icons.svg", icon.Length > 0 ? icon : "equip_icon_empty"));
+        {
+            var sheet = icon.Contains("_plane_") ? "Player/Plane/Art/icons.svg" : "Player/Items/Art/icons.svg";
+            Resources.Add("Icons/" + icon, () => new Sprite(sheet, icon.Length > 0 ? icon : "equip_icon_empty"));
+        }
     }
 
     public static int GetValue(Enum item) => Find(item)?.price ?? 0;

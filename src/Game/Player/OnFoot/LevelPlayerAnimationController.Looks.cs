@@ -5,8 +5,6 @@ public sealed partial class LevelPlayerAnimationController
 {
     // Invulnerable
     private const float FlashDelay = 0.417f;
-    private const float FaintTime = 0.05f, ClearTime = 0.2f;
-    private const float Faint = 0.3f;
 
     public void SetSpriteProperties(SpriteLayer layer, int order) => (renderer.SortingLayer, renderer.Order) = (layer.ToString(), order);
 
@@ -26,26 +24,15 @@ public sealed partial class LevelPlayerAnimationController
 
     public void SetOldMaterial() => renderer.Material = ownMaterial;
 
-    public void SetColor(Color color) => renderer.Color = color.WithAlpha(renderer.Color.A);
+    public void SetColor(Color color) => renderer.SetTint(color);
 
     public void SetColorOverTime(Color color, float time)
     {
         colorRoutine?.Stop();
-        colorRoutine = StartRoutine(setColor_cr(color, time));
+        colorRoutine = StartRoutine(PlayerLooks.tint_cr(renderer, color, time));
     }
 
-    public void SetAlpha(float alpha) => renderer.Color = renderer.Color.WithAlpha(alpha);
-
-    private IEnumerator<Wait> setColor_cr(Color end, float time)
-    {
-        var start = renderer.Color;
-        for (var t = 0f; t < time; t += BrimbleTime.Delta)
-        {
-            SetColor(Color.Lerp(start, end, t / time));
-            yield return Wait.Frame;
-        }
-        SetColor(end);
-    }
+    public void SetAlpha(float alpha) => renderer.SetOpacity(alpha);
 
     private IEnumerator<Wait> flash_cr()
     {
@@ -54,15 +41,8 @@ public sealed partial class LevelPlayerAnimationController
             while (!Flashing)
                 yield return Wait.Frame;
             yield return BrimbleTime.WaitForSeconds(this, FlashDelay);
-            while (Flashing)
-            {
-                SetAlpha(Faint);
-                for (var t = 0f; Flashing && t < FaintTime; t += LocalDeltaTime)
-                    yield return Wait.Frame;
-                SetAlpha(1);
-                for (var t = 0f; Flashing && t < ClearTime; t += LocalDeltaTime)
-                    yield return Wait.Frame;
-            }
+            for (var flicker = PlayerLooks.flicker_cr(renderer, () => Flashing); flicker.MoveNext();)
+                yield return flicker.Current;
             yield return Wait.Frame;
         }
     }

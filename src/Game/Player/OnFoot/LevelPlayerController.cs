@@ -7,11 +7,6 @@ public sealed partial class LevelPlayerController : AbstractPlayerController
     private const float PLATFORMING_CAMERA_DISTANCE_RUNNING = 250;
     private const float PLATFORMING_CAMERA_TIME_RUNNING = 1.2f;
 
-    // Who starts dead comes back only by the partner's gift.
-    private const float StartDeadHeight = 1000;
-
-    public PlayerDeathEffect deathEffect = null!;
-
     private LevelPlayerMotor? _motor;
     private LevelPlayerAnimationController? _animationController;
     private LevelPlayerWeaponManager? _weaponManager;
@@ -51,7 +46,7 @@ public sealed partial class LevelPlayerController : AbstractPlayerController
         damageReceiver.state == PlayerDamageReceiver.State.Vulnerable && !(motor.Dashing && stats.Loadout?.charm == Charm.charm_smoke_dash);
 
     /// <summary>Where the feet would be if gravity pulled down.</summary>
-    private Vector2 EffectPosition
+    protected override Vector2 EffectPosition
     {
         get
         {
@@ -69,13 +64,6 @@ public sealed partial class LevelPlayerController : AbstractPlayerController
             StartDead();
     }
 
-    public override void OnLeave(PlayerId id)
-    {
-        if (!IsDead)
-            deathEffect.CreateExplosionOnly(id, EffectPosition, PlayerMode.Level);
-        base.OnLeave(id);
-    }
-
     public override void BufferInputs() => motor.BufferInputs();
 
     public void OnPitKnockUp(float y, float velocityScale)
@@ -85,11 +73,6 @@ public sealed partial class LevelPlayerController : AbstractPlayerController
         Log.Info("PlayerController: OnPitKnockUp");
         motor.OnPitKnockUp(y, velocityScale);
     }
-
-    public void PauseAll() => EnableAll(false, remember: false);
-
-    /// <param name="forced">Also if the game's own pause had found a part switched off.</param>
-    public void UnpauseAll(bool forced = false) => EnableAll(true, remember: forced);
 
     public void DisableInput()
     {
@@ -111,34 +94,5 @@ public sealed partial class LevelPlayerController : AbstractPlayerController
     {
         PauseAll();
         collider.Enabled = false;
-    }
-
-    protected override void OnDeath(PlayerId id)
-    {
-        base.OnDeath(id);
-        Float(EffectPosition);
-    }
-
-    private void StartDead()
-    {
-        SceneObject.Active = false;
-        Float(new(transform.Position.X, transform.Position.Y + StartDeadHeight));
-    }
-
-    private void Float(Vector2 position)
-    {
-        var bubble = deathEffect.Create(id, input, position, stats.Deaths, PlayerMode.Level, canParry: true);
-        bubble.OnPreReviveEvent += OnPreRevive;
-        bubble.OnReviveEvent += OnRevive;
-    }
-
-    private void EnableAll(bool enabled, bool remember)
-    {
-        foreach (var part in GetAll<AbstractPausableComponent>())
-        {
-            if (remember)
-                part.preEnabled = true;
-            part.Enabled = enabled;
-        }
     }
 }

@@ -10,7 +10,6 @@ public sealed partial class LevelPlayerMotor
 
     // Forgiveness
     private const float JUMP_BUFFER_TIME = 0.0834f;
-    public const float INPUT_BUFFER_TIME = 0.134f;
 
     // Drop-through
     private const float platformIgnoreTime = 1;
@@ -31,8 +30,7 @@ public sealed partial class LevelPlayerMotor
     private bool canParry = true;
     private bool hardExitParry;
 
-    private BufferedInput bufferedInput;
-    private float timeSinceInputBuffered = INPUT_BUFFER_TIME;
+    private readonly InputBuffer<BufferedInput> buffer = new();
 
     public enum BufferedInput
     {
@@ -73,11 +71,11 @@ public sealed partial class LevelPlayerMotor
             BufferInput(BufferedInput.Super);
     }
 
-    public void BufferInput(BufferedInput input) => (bufferedInput, timeSinceInputBuffered) = (input, 0);
+    public void BufferInput(BufferedInput input) => buffer.Keep(input);
 
-    public void ClearBufferedInput() => timeSinceInputBuffered = INPUT_BUFFER_TIME;
+    public void ClearBufferedInput() => buffer.Clear();
 
-    public bool HasBufferedInput(BufferedInput input) => bufferedInput == input && timeSinceInputBuffered < INPUT_BUFFER_TIME;
+    public bool HasBufferedInput(BufferedInput input) => buffer.Has(input);
 
     /// <param name="allowLateJump">Walked off a ledge: a jump may still follow.</param>
     public void LeaveGround(bool allowLateJump = false)

@@ -124,7 +124,7 @@ public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
     {
         if (!player.levelStarted)
             return;
-        timeSinceInputBuffered += BrimbleTime.FixedDelta;
+        buffer.Age(BrimbleTime.FixedDelta);
         timeSinceGroundDash += BrimbleTime.FixedDelta;
         if ((!allowInput || Dashing) && hitState == HitState.Inactive)
             BufferInputs();

@@ -183,7 +183,7 @@ public abstract class AbstractParryEffect : Effect
             t += Clock.Delta;
             // What is pressed meanwhile counts afterwards: the partner's presses all the time, the player's own towards the end.
             PlayerManager.GetPartner(player.id)?.BufferInputs();
-            if (length - t < LevelPlayerMotor.INPUT_BUFFER_TIME)
+            if (length - t < AbstractPlayerController.INPUT_BUFFER_TIME)
                 player.BufferInputs();
             yield return Wait.Step;
         }

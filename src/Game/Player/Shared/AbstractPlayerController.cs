@@ -6,6 +6,14 @@ namespace Game;
 /// </summary>
 public abstract class AbstractPlayerController : AbstractPausableComponent
 {
+    /// <summary>For so long a press that came too early still counts.</summary>
+    public const float INPUT_BUFFER_TIME = 0.134f;
+
+    // Who starts dead comes back only by the partner's gift.
+    private const float StartDeadHeight = 1000;
+
+    public PlayerDeathEffect deathEffect = null!;
+
     private PlayerInput? _input;
     private PlayerStatsManager? _stats;
     private PlayerDamageReceiver? _damageReceiver;
@@ -61,6 +69,9 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
 
     public abstract bool CanTakeDamage { get; }
 
+    /// <summary>Where the player bursts and the bubble begins.</summary>
+    protected virtual Vector2 EffectPosition => transform.Position.AsVector2();
+
     public static AbstractPlayerController Create(PlayerId id, Vector2 position, PlayerMode mode)
     {
         var resources = Level.Current!.LevelResources;
@@ -99,7 +110,18 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
         levelEnded = true;
     }
 
-    public virtual void OnLeave(PlayerId id) => SceneObject.Destroy();
+    public virtual void OnLeave(PlayerId id)
+    {
+        if (!IsDead)
+            deathEffect.CreateExplosionOnly(id, EffectPosition, mode);
+        SceneObject.Destroy();
+    }
+
+    /// <summary>Holds the player while the game goes on.</summary>
+    public virtual void PauseAll() => EnableAll(false, remember: false);
+
+    /// <param name="forced">Also if the game's own pause had found a part switched off.</param>
+    public virtual void UnpauseAll(bool forced = false) => EnableAll(true, remember: forced);
 
     /// <summary>Enters a fight that is under way.</summary>
     public virtual void LevelJoin(Vector3 position)
@@ -117,6 +139,13 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     {
         isReviving = false;
         SceneObject.Active = false;
+        Float(EffectPosition);
+    }
+
+    protected void StartDead()
+    {
+        SceneObject.Active = false;
+        Float(new(transform.Position.X, transform.Position.Y + StartDeadHeight));
     }
 
     protected virtual void OnPreRevive(Vector3 position)
@@ -142,6 +171,23 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
             return;
         Log.Warning($"Remove {Name} from scene! The level makes the players itself.");
         SceneObject.Destroy();
+    }
+
+    private void Float(Vector2 position)
+    {
+        var bubble = deathEffect.Create(id, input, position, stats.Deaths, mode, canParry: true);
+        bubble.OnPreReviveEvent += OnPreRevive;
+        bubble.OnReviveEvent += OnRevive;
+    }
+
+    private void EnableAll(bool enabled, bool remember)
+    {
+        foreach (var part in GetAll<AbstractPausableComponent>())
+        {
+            if (remember)
+                part.preEnabled = true;
+            part.Enabled = enabled;
+        }
     }
 
     private IEnumerator<Wait> reviveDelay_cr(Vector3 position)

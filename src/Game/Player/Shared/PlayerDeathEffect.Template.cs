@@ -5,36 +5,46 @@ namespace Game;
 
 public partial class PlayerDeathEffect
 {
-    // The bubble floats where the body was; its own point is at the feet.
-    private const float Height = 62;
-
     private const int InFront = 10;
 
-    private const string Hero = "body foot-back foot-front leg-back leg-front", Bubble = "bubble heart shine";
+    private const string Bubble = "bubble heart shine";
 
-    private static readonly Clip Nothing = Once(0.1, Hide(Hero), Hide(Bubble));
+    private static readonly AnimatorScript OnFootScript = Script(
+        PlayerFigure.OnFoot.Parts, Pose(), Scale("foot-back foot-front", 0.2));
 
-    private static readonly AnimatorScript Script = new("Death bubble", triggers: "OnIdle OnParry OnSteal", bools: "CanParry", ints: "Mode")
+    // The dart is in pieces by then.
+    private static readonly AnimatorScript InTheAirScript = Script(PlayerFigure.InTheAir.Parts, Hide(PlanePuppet.Dart), Hide(PlanePuppet.Dart));
+
+    public static PlayerDeathEffect Template() => Template(PlayerFigure.OnFoot, OnFootScript, LevelPlayerDeathEffect.Template());
+
+    public static PlayerDeathEffect InTheAir() => Template(PlayerFigure.InTheAir, InTheAirScript, Effects.Smoke(1.5f));
+
+    private static AnimatorScript Script(string hero, Gesture struck, Gesture gone) =>
+        new("Death bubble", triggers: "OnIdle OnParry OnSteal", bools: "CanParry", ints: "Mode")
     {
         {
             "Die",
             Once(0.4,
-                Cut(0, Turn("body", 30), Swap("eyes", "hurt"), Swap("mouth", "shout"), Show("tuft"), Move("cap", -6, 24), Turn("cap", 24),
+                Cut(0,
+                    struck, Turn("body", 30), Swap("eyes", "hurt"), Swap("mouth", "shout"), Show("tuft"), Move("cap", -6, 24), Turn("cap", 24),
                     Move("hand-front", 22, 24), Move("hand-back", -22, 24), Swap("hand-front", "palm"), Swap("hand-back", "palm-back")),
                 Hold(0.25),
-                Lunge(0.4, Scale("body", 0.2, 1.4), Scale("foot-back foot-front", 0.2), Swap("eyes", "dizzy"), Swap("mouth", "oh")),
+                Lunge(0.4, gone, Scale("body", 0.2, 1.4), Swap("eyes", "dizzy"), Swap("mouth", "oh")),
                 Hide(Bubble),
                 During(0, 0.25, Shiver("body", 4))),
-            On("end, Mode = 0", "Burst"),
-            On("end, Mode = 1", "Burst_Plane")
+            On("end", "Burst")
         },
-        { "Burst", Nothing, At<PlayerDeathEffect>(0, bubble => bubble.OnAnimationComplete()), On("OnIdle", "Swell") },
-        { "Burst_Plane", Nothing, At<PlayerDeathEffect>(0, bubble => bubble.OnAnimationCompletePlane()), On("OnIdle", "Swell") },
-        { "Swell", Once(0.35, Hide(Hero), Pop(Bubble)), On("OnParry", "Saved"), On("OnSteal", "Stolen"), On("end", "Float") },
+        {
+            "Burst",
+            Once(0.1, Hide(hero), Hide(Bubble)),
+            At<PlayerDeathEffect>(0, bubble => bubble.OnAnimationComplete()),
+            On("OnIdle", "Swell")
+        },
+        { "Swell", Once(0.35, Hide(hero), Pop(Bubble)), On("OnParry", "Saved"), On("OnSteal", "Stolen"), On("end", "Float") },
         {
             "Float",
             Loop(1.6,
-                Hide(Hero), Breathe("bubble", 0.04), Bob("heart", 5, times: 2), Sway("heart", 5), Sway("hat", 7),
+                Hide(hero), Breathe("bubble", 0.04), Bob("heart", 5, times: 2), Sway("heart", 5), Sway("hat", 7),
                 Sway("wing-left wing-right", 16, times: 4)),
             On("OnParry", "Saved"),
             On("OnSteal", "Stolen")
@@ -48,7 +58,7 @@ public partial class PlayerDeathEffect
                 Cut(0.32, Back(0.3)),
                 Lunge(0.4, Back(1.1)),
                 Settle(0.55, Back(1)),
-                During(0, 0.3, Hide(Hero)),
+                During(0, 0.3, Hide(hero)),
                 During(0.3, 0.55, Hide(Bubble))),
             AtEnd<PlayerDeathEffect>(bubble => bubble.OnReviveParryAnimComplete())
         },
@@ -62,13 +72,13 @@ public partial class PlayerDeathEffect
                 Cut(0.42, Back(0.3)),
                 Lunge(0.5, Back(1.1)),
                 Settle(0.65, Back(1)),
-                During(0, 0.4, Hide(Hero)),
+                During(0, 0.4, Hide(hero)),
                 During(0.4, 0.65, Hide(Bubble))),
             AtEnd<PlayerDeathEffect>(bubble => bubble.OnReviveStealAnimComplete())
         },
     };
 
-    public static PlayerDeathEffect Template()
+    private static PlayerDeathEffect Template(PlayerFigure figure, AnimatorScript script, Effect burst)
     {
         var (brimble, tolvar) = (Looks("brimble", "hat-tolvar"), Looks("tolvar", "hat-brimble"));
         var heart = new PlayerDeathParrySwitch { parrySpark = Effects.ParrySpark(1.3f) };
@@ -79,19 +89,20 @@ public partial class PlayerDeathEffect
                 brimble = brimble.Get<Renderer>()!,
                 tolvar = tolvar.Get<Renderer>()!,
                 parrySwitch = heart,
-                explosionTemplate = LevelPlayerDeathEffect.Template(),
+                explosionTemplate = burst,
             },
-            new Animator(Script),
+            new Animator(script),
             new AnimationHelper(),
             brimble,
             tolvar,
-            new SceneObject("Heart", y: Height) { heart, new CircleCollider { Radius = 60, IsTrigger = true } },
+            new SceneObject("Heart", figure.Middle.X, figure.Middle.Y) { heart, new CircleCollider { Radius = 60, IsTrigger = true } },
         }.Get<PlayerDeathEffect>()!;
 
-        static SceneObject Looks(string hero, string otherHat)
+        SceneObject Looks(string hero, string otherHat)
         {
-            var looks = Prop.On(SpriteLayer.Player, $"Player/OnFoot/Art/{hero}.svg", order: InFront);
-            looks.Add(Prop.On(SpriteLayer.Player, "Player/Shared/Art/bubble.svg", y: Height, order: InFront, without: otherHat));
+            var looks = figure.Show(hero, InFront);
+            looks.Add(Prop.On(
+                SpriteLayer.Player, "Player/Shared/Art/bubble.svg", figure.Middle.X, figure.Middle.Y, order: InFront, without: otherHat));
             return looks;
         }
     }

@@ -12,7 +12,7 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
     private static readonly Vector2 OutOfFrame = new(1000, 10);
 
     public PlayerDeathParrySwitch parrySwitch = null!;
-    public LevelPlayerDeathEffect explosionTemplate = null!;
+    public Effect explosionTemplate = null!;
 
     private PlayerInput? playerInput;
     private int deathCount;
@@ -34,22 +34,14 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
     /// <summary>For a living player who leaves.</summary>
     public void CreateExplosionOnly(PlayerId playerId, Vector2 position, PlayerMode mode)
     {
-        if (mode == PlayerMode.Plane)
-            Explode().Init(position, playerId);
-        else if (mode == PlayerMode.Level)
-            Explode().Init(position, playerId, IsGrounded(playerId));
+        if (mode is PlayerMode.Level or PlayerMode.Plane)
+            Explode(playerId, position);
     }
 
-    /// <summary>The end of the death clip on foot.</summary>
+    /// <summary>The end of the death clip.</summary>
     public void OnAnimationComplete()
     {
-        Explode().Init(Place, playerId, IsGrounded(playerId));
-        StartRoutine(float_cr());
-    }
-
-    public void OnAnimationCompletePlane()
-    {
-        Explode().Init(Place, playerId);
+        Explode(playerId, Place);
         StartRoutine(float_cr());
     }
 
@@ -106,7 +98,8 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
         parrySwitch.SceneObject.Active = canParry;
     }
 
-    private LevelPlayerDeathEffect Explode() => (LevelPlayerDeathEffect)explosionTemplate.Create(transform.Position);
+    private void Explode(PlayerId player, Vector2 position) =>
+        (explosionTemplate.Create(new(position, 0)) as LevelPlayerDeathEffect)?.Init(position, player, IsGrounded(player));
 
     private void ReviveOutOfFrame()
     {

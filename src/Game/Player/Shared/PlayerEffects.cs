@@ -54,6 +54,18 @@ internal static class PlayerEffects
     /// <summary>The blow, and the hero's face before it.</summary>
     public static Effect Hit() => Behind(Effects.Hit(1.5f));
 
+    /// <summary>The window of a parry, and the flash that it shows when it has touched something.</summary>
+    public static T Parry<T>(T parry, float reach)
+        where T : AbstractParryEffect
+    {
+        parry.spark = Effects.ParrySpark();
+        Behind(Effects.Make(
+            parry, "Effects/Art/parry.svg", "parry", "parry-1 parry-2 parry-3", 0.3, 1.5f, motions: Drift("parry", 0, 0, 0.3)));
+        parry.sprites = parry.transform.Children[0].SceneObject;
+        parry.SceneObject.Add(new CircleCollider { Radius = reach, IsTrigger = true });
+        return parry;
+    }
+
     /// <summary>The heroes stay in front of it.</summary>
     public static T Behind<T>(T effect)
         where T : Effect

@@ -7,6 +7,7 @@ public sealed partial class PlayerStatsManager
     private const float TimeBetweenStones = 1;
 
     private float timeSinceStoned = 1000;
+    private Trilean2 currentMoveDir;
 
     public event Action? OnStoned;
     public event Action? OnStoneShake;
@@ -22,11 +23,14 @@ public sealed partial class PlayerStatsManager
         OnStoned?.Invoke();
     }
 
-    // Only aeroplanes are ever hit by it while moving: on foot the buttons alone shake.
     private void UpdateStone()
     {
+        var lastMoveDir = currentMoveDir;
+        if (basePlayer is PlanePlayerController plane)
+            currentMoveDir = plane.motor.MoveDirection;
         timeSinceStoned += BrimbleTime.FixedDelta;
-        if (StoneTime <= 0 || !basePlayer.input.actions.GetAnyButtonDown())
+        var hasTurned = currentMoveDir != lastMoveDir && currentMoveDir != default;
+        if (StoneTime <= 0 || !(hasTurned || basePlayer.input.actions.GetAnyButtonDown()))
             return;
         StoneTime -= BrimbleTime.Delta + STONE_REDUCTION;
         OnStoneShake?.Invoke();

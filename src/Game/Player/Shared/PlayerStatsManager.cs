@@ -149,6 +149,7 @@ public sealed partial class PlayerStatsManager : AbstractPlayerComponent
             weapons.OnWeaponChangeEvent += OnWeaponChange;
             weapons.OnSuperEnd += OnSuperEnd;
         }
+        Get<PlanePlayerWeaponManager>()?.OnWeaponChangeEvent += OnWeaponChange;
     }
 
     protected override void WhenEnabled()

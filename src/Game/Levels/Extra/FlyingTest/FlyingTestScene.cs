@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>The bare stage under its work light: a patched sky cloth, and cardboard clouds that are pulled past on strings.</summary>
+public sealed class FlyingTestScene() : LevelScene(Levels.FlyingTest)
+{
+    private const string Art = "Levels/Extra/FlyingTest/Art/";
+
+    protected override IEnumerable<SceneObject> Objects() => InTheAir(new FlyingTestLevel(), [], null, Loft());
+
+    internal static SceneObject Loft() => new("Loft")
+    {
+        Scenery.Layer(Art + "loft.svg", 0), Clouds("clouds-far.svg", 1, 110), Clouds("clouds-near.svg", 2, 260), Scenery.Vignette(),
+    };
+
+    private static SceneObject Clouds(string picture, int order, float speed) => new("Clouds")
+    {
+        new SpriteRenderer { Sprite = new(Art + picture), SortingLayer = nameof(SpriteLayer.Background), Order = order },
+        new ScrollingSprite { speed = speed, offset = -400 },
+    };
+}

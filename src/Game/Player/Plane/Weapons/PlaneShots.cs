@@ -1,0 +1,46 @@
+using static Stage.Clip;
+using static Stage.StateNote;
+
+namespace Game;
+
+/// <summary>What the shots of all aeroplanes have in common. A drawing has a skin for each hero, so that each knows their own.</summary>
+internal static class PlaneShots
+{
+    public const string Art = "Player/Plane/Weapons/Art/";
+
+    /// <summary>The drawing's part "shot" flies, and a spark takes its place where it hits.</summary>
+    public static AnimatorScript Script(string name, double seconds, params Act[] flight) =>
+        new(name, "OnDeath", ints: "Variant MaxVariants")
+        {
+            { "Brimble", Loop(seconds, [Hide("hit"), .. flight]) },
+            { "Tolvar", Loop(seconds, [Hide("hit"), Swap("skin", "tolvar"), .. flight]) },
+            {
+                "Burst",
+                Once(0.15, Hide("shot"), Cut(0, Swap("hit", "hit-1")), Cut(0.05, Swap("hit", "hit-3")), Cut(0.1, Swap("hit", "hit-rays"))),
+                AtEnd<AbstractProjectile>(static shot => shot.OnDieAnimationComplete())
+            },
+            { "any", On("OnDeath", "Burst") },
+        };
+
+    public static T Make<T>(T shot, AnimatorScript script, float radius, float size = 1, float angle = 0)
+        where T : AbstractProjectile
+    {
+        shot.DamagesType.PlayerProjectileDefault();
+        shot.CollisionDeath.OnlyBounds().Enemies = true;
+        return new SceneObject(script.Name, angle: angle, tag: nameof(Tags.PlayerProjectile))
+        {
+            shot,
+            new CircleCollider { Radius = radius, IsTrigger = true },
+            new Animator(script),
+            new AnimationHelper(),
+            Prop.On(SpriteLayer.Projectiles, $"{Art}{script.Name}.svg", scale: size, order: -1),
+            Prop.On(SpriteLayer.Effects, "Effects/Art/hit.svg", radius, scale: 0.45f * size),
+        }.Get<T>()!;
+    }
+
+    /// <summary>Gives a shot the colours of whoever fired it.</summary>
+    public static void Dress(AbstractProjectile shot) => shot.animator!.Play(shot.PlayerId == PlayerId.PlayerTwo ? "Tolvar" : "Brimble");
+
+    public static Effect Muzzle() =>
+        Effects.Make(new Effect(), "Player/Weapons/Art/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.1, 0.8f);
+}
