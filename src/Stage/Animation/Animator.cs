@@ -125,6 +125,9 @@ public sealed class Animator : Component
         return false;
     }
 
+    /// <summary>For tools and messages.</summary>
+    public string StateName(int layer = 0) => (layer < Tracks.Length ? Tracks[layer].State?.Name : null) ?? "no state";
+
     public string GetLayerName(int layer) => layer < Tracks.Length ? Tracks[layer].Layer.Name : "";
 
     public int GetLayerIndex(string name) => Array.FindIndex(Tracks, track => track.Layer.Name == name);

@@ -24,6 +24,10 @@ public sealed class Routine
 
     internal Component Owner { get; }
 
+    /// <summary>For whoever looks into a hang: all that have not ended, and the iterator of each.</summary>
+    public static IEnumerable<(Component Owner, IEnumerator<Wait> Steps)> Running =>
+        Routines.Running.Select(static routine => (routine.Owner, routine.steps!));
+
     /// <summary>Ends it where it stands. A segment that is running finishes; whoever awaits this routine waits for ever.</summary>
     public void Stop()
     {

@@ -5,6 +5,8 @@ internal static class Routines
 {
     private static readonly List<Routine> All = [];
 
+    public static IEnumerable<Routine> Running => All.Where(static routine => !routine.HasEnded);
+
     public static Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         if (!owner.IsAlive || !owner.SceneObject.ActiveInHierarchy)

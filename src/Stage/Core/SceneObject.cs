@@ -73,7 +73,7 @@ public sealed class SceneObject : Mortal, IEnumerable<Component>
     /// <summary>False for a template.</summary>
     public bool IsLive { get; internal set; }
 
-    internal bool IsKept { get; private set; }
+    public bool IsKept { get; private set; }
 
     private bool ShouldBeActive => IsLive && active && (Transform.Parent?.SceneObject.ActiveInHierarchy ?? true);
 

@@ -208,7 +208,7 @@ public class Transform : Mortal
     }
 
     /// <summary>On this object or the nearest one above that has it.</summary>
-    internal T? FindAbove<T>()
+    public T? FindAbove<T>()
         where T : class
     {
         for (var above = this; above is not null; above = above.parent)

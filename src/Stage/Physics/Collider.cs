@@ -61,9 +61,9 @@ public abstract class Collider : Component
 
     private protected virtual float OutlineRadius => 0;
 
-    internal int PieceCount => Corners.Count == 0 ? 0 : (Corners.Count - Pieces.Length) / Pieces.Stride + 1;
+    public int PieceCount => Corners.Count == 0 ? 0 : (Corners.Count - Pieces.Length) / Pieces.Stride + 1;
 
-    internal Convex Piece(int index)
+    public Convex Piece(int index)
     {
         var (length, stride) = Pieces;
         return new Convex(CollectionsMarshal.AsSpan(Corners).Slice(index * stride, length), radius);

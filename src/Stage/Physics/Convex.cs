@@ -5,7 +5,7 @@ namespace Stage;
 /// <summary>
 /// A convex piece of a collider, in the world: the hull of its points, rounded by a radius. One point is a circle, two an edge.
 /// </summary>
-internal readonly ref struct Convex
+public readonly ref struct Convex
 {
     public readonly ReadOnlySpan<Vector2> Points;
     public readonly float Radius;

@@ -10,6 +10,9 @@ public static class Queries
 {
     public const int EveryLayer = ~0;
 
+    /// <summary>All that are switched on.</summary>
+    public static ReadOnlySpan<Collider> Colliders => Contacts.Colliders;
+
     public static Hit BoxCast(Vector2 origin, Vector2 size, Vector2 direction, float distance, int layers = EveryLayer)
     {
         Hit nearest = default;

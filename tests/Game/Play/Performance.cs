@@ -1,46 +1,174 @@
 namespace Game.Tests;
 
-/// <summary>A whole fight without a window, from the curtain to what follows it, in a fraction of its time.</summary>
-internal sealed class Performance : IDisposable
+/// <summary>A level played without a window, from the curtain to what follows it, in a fraction of its time.</summary>
+public sealed class Performance : IDisposable
 {
-    private readonly SaveFolder folder = new();
-    private readonly LogListener log = new();
-    private readonly Understudy[] cast;
+    private const float SecondsWithoutEnd = 60;
+    private const float HurriedSharePerSecond = 0.15f;
 
-    public Performance(Levels level, Level.Mode mode, int players = 1, int seed = 1, Func<IEnumerable<Rect>>? announced = null)
+    private static readonly string[] UsualWarnings = ["DAMAGED BY PIT", "Coin has already been collected"];
+
+    private readonly LogListener log = new();
+    private readonly SaveFolder folder = new();
+    private readonly List<string> phases = [];
+    private readonly Dictionary<string, int> hits = [];
+    private readonly Hints firstHints;
+    private Level? level;
+    private string? hintedPhase;
+    private bool hasEnd;
+    private float seconds;
+
+    public Performance(Casting casting)
     {
-        Chance.Seed(seed);
+        Casting = casting;
+        Troupe = new(HintsFor) { IsMortal = casting.IsMortal, IsIdle = casting.IsIdle };
+        Troupe.LevelBegan += Meet;
+        Troupe.PlayerWasHit += culprit => hits[culprit] = hits.GetValueOrDefault(culprit) + 1;
+        PauseManager.Reset();
+        BrimbleTime.Reset();
+        Chance.Seed(casting.Seed);
         Playbill.Post();
         Scene.LoadsInBackground = false;
-        Level.SetCurrentMode(mode);
-        PlayerManager.Seat(players);
-        cast = announced is null ? [] : [.. Enumerable.Range(0, players).Select(player => new Understudy((PlayerId)player, announced))];
-        Scene.Load(LevelProperties.GetLevelScene(level));
+        Level.SetCurrentMode(casting.Mode);
+        PlayerManager.Seat(casting.Players);
+        foreach (var id in PlayerManager.ids)
+        {
+            var loadout = PlayerData.Data.Loadouts.GetPlayerLoadout(id);
+            (loadout.primaryWeapon, loadout.secondaryWeapon) = (casting.Weapon, casting.SecondWeapon);
+            (loadout.super, loadout.charm) = (casting.Super, casting.Charm);
+        }
+        firstHints = HintsFor(casting.Scene);
+        Scene.Load(casting.Scene.ToString());
     }
+
+    public event Action<string>? PhaseBegan;
+
+    public Casting Casting { get; }
+
+    public Troupe Troupe { get; }
+
+    /// <summary>Those of the level that is on.</summary>
+    public Hints Hints => Troupe.Hints ?? firstHints;
+
+    /// <summary>What the boss became, one after another.</summary>
+    public IReadOnlyList<string> Phases => phases;
+
+    /// <summary>How often the players were hit, by what.</summary>
+    public IReadOnlyDictionary<string, int> Hits => hits;
+
+    /// <summary>The errors and warnings in the log.</summary>
+    public IEnumerable<string> Complaints => log.Lines.Where(line => IsComplaint(line, Hints.UsualWarnings)).Distinct();
 
     public IEnumerable<string> Errors => log.Lines.Where(static line => line.StartsWith("Error", StringComparison.Ordinal));
 
-    /// <summary>What the boss became, one after another.</summary>
-    public IEnumerable<string> Phases =>
-        log.Lines.Select(static line => line.Split("STATE: ")).Where(static parts => parts.Length > 1).Select(static parts => parts[^1]);
+    /// <summary>What is left of the boss's health, from 1 to 0.</summary>
+    public float Health => level?.timeline is { health: > 0 } timeline ? 1 - timeline.damage / timeline.health : 1;
+
+    /// <summary>Won, lost or left.</summary>
+    public bool IsOver => level is { Ending: true } or { IsAlive: false };
+
+    public bool IsLost => level is { Ending: true } && !Level.Won;
+
+    public bool EndedProperly => hasEnd ? IsOver && !IsLost : !IsLost;
+
+    /// <summary>The outcome in one line.</summary>
+    public string Summary
+    {
+        get
+        {
+            var outcome = IsLost ? "lost" : level is { Ending: true } ? "won" : IsOver ? "left" : hasEnd ? "NOT ENDED" : "played";
+            var tally = hits.OrderByDescending(static hit => hit.Value).Select(static hit => $"{hit.Value} by {hit.Key}");
+            return $"{outcome} after {seconds:0} s; phases: {(phases.Count > 0 ? string.Join(", ", phases) : "one")}; "
+                + $"{hits.Values.Sum()} hits{(hits.Count > 0 ? ": " : "")}{string.Join(", ", tally)}";
+        }
+    }
+
+    /// <summary>The complaints, who waits for what if the level hangs, and the summary.</summary>
+    public string Report => string.Join('\n', [.. Complaints, .. hasEnd && !IsOver ? Stall() : [], Summary]);
+
+    public static bool IsComplaint(string line, params string[] usual) =>
+        !line.StartsWith("Information", StringComparison.Ordinal)
+        && !UsualWarnings.Concat(usual).Any(words => line.Contains(words, StringComparison.Ordinal));
+
+    /// <param name="eachFrame">After every frame.</param>
+    /// <returns>Whether it came to its proper end.</returns>
+    public bool PlayToEnd(Action? eachFrame = null)
+    {
+        PlayUntil(() =>
+        {
+            eachFrame?.Invoke();
+            return IsOver || seconds >= (hasEnd ? Hints.Seconds : SecondsWithoutEnd);
+        }, 4 * Hints.Seconds);
+        return EndedProperly;
+    }
 
     /// <returns>Whether it came about in time.</returns>
     public bool PlayUntil(Func<bool> happens, float seconds = 240)
     {
         for (var end = Clock.Time + seconds; Clock.Time < end;)
         {
-            foreach (var player in cast)
-                player.Act();
-            World.Advance();
+            PlayFrame();
             if (happens())
                 return true;
         }
         return false;
     }
 
+    public void Play(float seconds) => PlayUntil(static () => false, seconds);
+
+    /// <summary>A blow from nowhere to whatever the players shoot at.</summary>
+    /// <param name="share">Of the boss's whole health.</param>
+    public void Strike(float share)
+    {
+        if (level?.timeline is { } timeline && Troupe.Target is { } target)
+            target.TakeDamage(new(share * timeline.health, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Neutral));
+    }
+
     public void Dispose()
     {
-        log.Dispose();
         folder.Dispose();
+        log.Dispose();
+        PauseManager.Reset();
+        BrimbleTime.Reset();
+        Level.SetCurrentMode(Level.Mode.Normal);
     }
+
+    private Hints HintsFor(Scenes scene) => scene == Casting.Scene && Casting.Hints is { } own ? own() : Hints.For(scene);
+
+    private void PlayFrame()
+    {
+        World.Advance();
+        Troupe.Act();
+        if (IsOver)
+            return;
+        seconds = level?.LevelTime ?? Clock.Time;
+        if (level is not { Started: true })
+            return;
+        if (Health > Casting.From && PauseManager.state == PauseManager.State.Unpaused)
+            Strike(HurriedSharePerSecond * Clock.Delta);
+        if (Hints.Phase is { } phase && phase != hintedPhase)
+        {
+            if (hintedPhase is not null)
+                Begin(phase);
+            hintedPhase = phase;
+        }
+    }
+
+    private void Meet(Level next)
+    {
+        (level, hintedPhase, hasEnd) = (next, null, Hints.HasEnd);
+        next.OnStateChangedEvent += () =>
+        {
+            if (Hints.Phase is null)
+                Begin(next.timeline?.events.LastOrDefault(mark => Health < mark.percentage + 1e-4f).name ?? $"Phase {phases.Count + 2}");
+        };
+    }
+
+    private void Begin(string phase)
+    {
+        phases.Add(phase);
+        PhaseBegan?.Invoke(phase);
+    }
+
+    private IEnumerable<string> Stall() => [.. Prompter.Waits(), $"The boss has {Health:P0} of its health.", $"{Troupe}"];
 }

@@ -73,6 +73,8 @@ public sealed class DamageDealer
     /// <summary>Seconds for which a hit turns a player to stone; negative for none.</summary>
     public float StoneTime { get; private set; }
 
+    public bool HurtsPlayers => damageTypes.Player;
+
     /// <summary>What hurts players who touch an enemy.</summary>
     public static DamageDealer NewEnemy(float rate = 0.2f) =>
         new(1, rate, DamageSource.Enemy, damagesPlayer: true, damagesEnemy: false, damagesOther: false);

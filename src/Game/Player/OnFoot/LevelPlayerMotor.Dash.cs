@@ -26,6 +26,8 @@ public sealed partial class LevelPlayerMotor
 
     public bool Dashing => dashState is DashManager.State.Start or DashManager.State.Dashing or DashManager.State.Ending;
 
+    internal bool CanDash => dashState == DashManager.State.Ready;
+
     public int DashDirection { get; private set; }
 
     public void DashComplete()

@@ -51,6 +51,8 @@ public sealed partial class LevelPlayerMotor
 
     public JumpManager.State JumpState => jumpState;
 
+    internal bool CanParry => canParry;
+
     /// <summary>The window of a parry is open.</summary>
     public bool Parrying { get; set; }
 

@@ -49,7 +49,7 @@ public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
 
     public bool Ducking => LookDirection.y < 0 && !Locked && Grounded;
 
-    private VelocityManager velocityManager { get; } = new();
+    internal VelocityManager velocityManager { get; } = new();
 
     // A grounded player who ducks or locks stands still; in the air down is a direction like any other.
     private bool IsFreeToWalk => !Locked && (!Grounded || LookDirection.y >= 0);

@@ -1,25 +1,15 @@
 namespace Game.Tests;
 
-public sealed class SlimeFightTests : BossFightTests
+public sealed class SlimeFightTests : LevelTests<SlimeHints>
 {
-    protected override Levels Boss => Levels.Slime;
+    // Middling players lose now and then. Who loses this often meets a fight that nobody can win.
+    private const int MostTries = 6;
 
-    protected override string[] PhasesOf(Level.Mode mode) => mode == Level.Mode.Easy ? ["Generic", "BigSlime"] : ["BigSlime", "Tombstone"];
-
-    protected override IEnumerable<Rect> Announced()
+    [Theory]
+    [MemberData(nameof(Casts))]
+    public void CanBeBeatenWithThreeHearts(Level.Mode mode, int players) => Assert.Contains(Enumerable.Range(1, MostTries), seed =>
     {
-        foreach (var slime in World.FindAll<SlimeLevelSlime>())
-            if (IsIn(slime, "Punch_Start", "Punch_Pre_Hold", "Punch", "Punch_Hold"))
-            {
-                var (x, reach) = (slime.transform.Position.X, slime.isBig ? 700 : 540);
-                yield return slime.facingDirection == SlimeLevelSlime.Direction.Right
-                    ? new(x, -140, x + reach, -20)
-                    : new(x - reach, -140, x, -20);
-            }
-        foreach (var stone in World.FindAll<SlimeLevelTombstone>())
-            if (IsIn(stone, "Raise", "Smash_Pre_Hold", "Smash"))
-                yield return Rect.Around(new(stone.transform.Position.X, -50), new(280, 300));
-
-        static bool IsIn(AbstractLevelEntity actor, params string[] states) => states.Any(state => actor.animator!.IsIn(state));
-    }
+        using var play = new Performance(Casting with { Mode = mode, Players = players, Seed = seed, IsMortal = true });
+        return play.PlayToEnd();
+    });
 }

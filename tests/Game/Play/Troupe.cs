@@ -1,0 +1,91 @@
+namespace Game.Tests;
+
+/// <summary>A test player for everybody who plays, in whichever level comes on.</summary>
+/// <param name="hintsFor">Asked whenever a level begins.</param>
+public sealed class Troupe(Func<Scenes, Hints> hintsFor)
+{
+    private readonly Understudy?[] cast = new Understudy?[2];
+    private readonly AbstractPlayerController?[] known = new AbstractPlayerController?[2];
+    private Level? level;
+    private Route route = null!;
+    private bool wereTwo;
+
+    public event Action<Level>? LevelBegan;
+
+    /// <summary>With the name of what did it.</summary>
+    public event Action<string>? PlayerWasHit;
+
+    /// <summary>Otherwise lost hearts come back.</summary>
+    public bool IsMortal { get; set; }
+
+    public bool IsIdle { get; set; }
+
+    /// <summary>Those of the last level; none before the first.</summary>
+    public Hints? Hints { get; private set; }
+
+    public Eyes? Eyes { get; private set; }
+
+    /// <summary>What they shoot at.</summary>
+    public DamageReceiver? Target => cast.Select(static player => player?.Target).FirstOrDefault(static target => target.IsAlive);
+
+    /// <summary>Once between two frames.</summary>
+    public void Act()
+    {
+        if (Level.Current is { } current && current != level)
+            Meet(current);
+        if (wereTwo != PlayerManager.Multiplayer)
+            LetGoOfTheKeys();
+        if (level is not { IsAlive: true, Started: true, Ending: false })
+            return;
+
+        var isRunning = PauseManager.state == PauseManager.State.Unpaused;
+        if (isRunning)
+            Eyes!.Watch();
+        for (var seat = 0; seat < cast.Length; seat++)
+        {
+            Attend(seat, PlayerManager.GetPlayer(PlayerManager.ids[seat]));
+            if (IsIdle)
+                cast[seat]?.Rest();
+            else
+                cast[seat]?.Act(isRunning);
+        }
+    }
+
+    public override string ToString() => string.Join('\n', cast.OfType<Understudy>());
+
+    /// <summary>When the keyboard is dealt anew, what one held may be the other's.</summary>
+    private void LetGoOfTheKeys()
+    {
+        wereTwo = PlayerManager.Multiplayer;
+        foreach (var binding in Input.Players.SelectMany(static player => player.BindingsOn(Input.Keyboard)).ToArray())
+            Input.Keyboard.Release(binding.Key);
+    }
+
+    private void Meet(Level next)
+    {
+        level = next;
+        Hints = hintsFor(next.CurrentScene);
+        (Eyes, route) = (new(Hints), new(Hints));
+        LetGoOfTheKeys();
+        next.OnLevelEndEvent += LetGoOfTheKeys;
+        LevelBegan?.Invoke(next);
+    }
+
+    private void Attend(int seat, AbstractPlayerController? player)
+    {
+        if (player != known[seat])
+        {
+            known[seat] = player;
+            cast[seat] = player is not null && Hints!.BodyOf(player) is { } body ? new(player, body, Eyes!, Hints, route) : null;
+            player?.damageReceiver.OnDamageTaken += info => Blame(player, info);
+        }
+        if (!IsMortal && player is { IsDead: false, SceneObject.Active: true } && player.stats.Health < player.stats.HealthMax)
+            player.stats.SetHealth(player.stats.HealthMax);
+    }
+
+    private void Blame(AbstractPlayerController player, DamageDealer.DamageInfo info)
+    {
+        if (info.damage > 0 && level is { Ending: false })
+            PlayerWasHit?.Invoke(info.damageSource == DamageDealer.DamageSource.Pit ? "the pit" : Eyes!.Blame(player.collider.Bounds));
+    }
+}
