@@ -41,7 +41,7 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
     [field: Authored]
     public DamageDealer.DamageSource DamageSource { get; set; }
 
-    /// <summary>It hurts players without a line of its own. Those that deal their damage themselves don't ask.</summary>
+    /// <summary>Players who touch it are hurt, if it is meant for them.</summary>
     [field: Authored]
     public override bool HurtsOnTouch { get; set; }
 

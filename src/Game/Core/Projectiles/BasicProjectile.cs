@@ -14,6 +14,8 @@ public class BasicProjectile : AbstractProjectile
 
     private float _accumulativeGravity;
 
+    public BasicProjectile() => HurtsOnTouch = true;
+
     protected virtual string projectileMissImpactSFX => "player_weapon_peashot_miss";
 
     protected override float DestroyLifetime => 10;
@@ -65,7 +67,8 @@ public class BasicProjectile : AbstractProjectile
 
     protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase)
     {
-        DealDamage(hit);
+        if (HurtsOnTouch)
+            DealDamage(hit);
         base.OnCollisionPlayer(hit, phase);
     }
 
