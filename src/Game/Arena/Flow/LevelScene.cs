@@ -17,7 +17,7 @@ public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScen
         return Set(level, LevelResources.InTheAir(), sounds, tune, objects);
     }
 
-    protected static IEnumerable<SceneObject> Set(
+    private static IEnumerable<SceneObject> Set(
         Level level, LevelResources resources, IEnumerable<KeyValuePair<string, Noise>> sounds, string? tune, IEnumerable<Mortal> objects)
     {
         level.LevelResources = resources;
