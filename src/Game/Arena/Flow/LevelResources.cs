@@ -21,7 +21,7 @@ public sealed class LevelAudio : AbstractSceneComponent
     internal static LevelAudio Template() => new SceneObject("Level audio")
     {
         new LevelAudio(),
-        new AudioManagerComponent(LevelSounds.All, PlayerSounds.All),
+        new AudioManagerComponent(LevelSounds.All, PlayerSounds.All, WeaponSounds.All, SuperSounds.All),
     }.Get<LevelAudio>()!;
 
     internal static LevelAudio InTheAir() => new SceneObject("Level audio")

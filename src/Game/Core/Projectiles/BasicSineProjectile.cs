@@ -18,9 +18,12 @@ public class BasicSineProjectile : BasicProjectile
     public BasicSineProjectile Create(Vector2 position, float rotation, float velocity, float sinVelocity, float sinSize)
     {
         var copy = (BasicSineProjectile)Create(position);
-        (copy.rotation, copy.velocity, copy.sinVelocity, copy.sinSize) = (rotation, velocity, sinVelocity, sinSize);
+        copy.Init(rotation, velocity, sinVelocity, sinSize);
         return copy;
     }
+
+    public void Init(float rotation, float velocity, float sinVelocity, float sinSize) =>
+        (this.rotation, this.velocity, this.sinVelocity, this.sinSize) = (rotation, velocity, sinVelocity, sinSize);
 
     protected override void WhenStarted()
     {

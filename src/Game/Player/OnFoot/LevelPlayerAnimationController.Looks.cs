@@ -20,9 +20,15 @@ public sealed partial class LevelPlayerAnimationController
         Play("Scared");
     }
 
-    public void SetMaterial(Material material) => renderer.Material = material;
+    /// <summary>It outlasts the pink of a parry.</summary>
+    public void SetMaterial(Material material)
+    {
+        wornMaterial = material;
+        if (renderer.Material != Material.Pink)
+            renderer.Material = material;
+    }
 
-    public void SetOldMaterial() => renderer.Material = ownMaterial;
+    public void SetOldMaterial() => SetMaterial(Material.Normal);
 
     public void SetColor(Color color) => renderer.SetTint(color);
 

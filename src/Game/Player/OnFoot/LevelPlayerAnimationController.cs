@@ -20,7 +20,7 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
     public Effect smokeDashEffect = null!;
 
     private Renderer renderer = null!;
-    private Material ownMaterial = Material.Normal;
+    private Material wornMaterial = Material.Normal;
     private Trilean2 lastTrueLookDir = new(1, 0);
     private bool hitAnimation;
     private bool super;
@@ -70,7 +70,6 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         (IsBrimble ? tolvar : brimble).Active = false;
         shown.Active = true;
         renderer = shown.Get<Renderer>()!;
-        ownMaterial = renderer.Material;
         ResetSpriteProperties();
     }
 
@@ -102,7 +101,7 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
     public void ResumeNormanAnim()
     {
         animator!.Enabled = true;
-        renderer.Material = ownMaterial;
+        renderer.Material = wornMaterial;
     }
 
     public void OnParryAnimEnd() => ResumeNormanAnim();

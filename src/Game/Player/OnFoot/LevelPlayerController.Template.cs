@@ -24,10 +24,27 @@ public sealed partial class LevelPlayerController
             {
                 shadowSprites = [.. Enumerable.Range(1, 6).Select(size => new Sprite("Player/OnFoot/Art/shadows.svg", $"shadow-{size}"))],
             },
-            new LevelPlayerParryController { effect = Parry() },
+            new LevelPlayerParryController { effect = PlayerEffects.Parry(new LevelPlayerParryEffect(), reach: 70) },
             new LevelPlayerWeaponManager
             {
-                weaponTemplates = new() { [Weapon.level_weapon_peashot] = WeaponPeashot.Template() },
+                weaponTemplates = new()
+                {
+                    [Weapon.level_weapon_peashot] = WeaponPeashot.Template(),
+                    [Weapon.level_weapon_spreadshot] = WeaponSpread.Template(),
+                    [Weapon.level_weapon_arc] = WeaponArc.Template(),
+                    [Weapon.level_weapon_homing] = WeaponHoming.Template(),
+                    [Weapon.level_weapon_exploder] = WeaponExploder.Template(),
+                    [Weapon.level_weapon_charge] = WeaponCharge.Template(),
+                    [Weapon.level_weapon_boomerang] = WeaponBoomerang.Template(),
+                    [Weapon.level_weapon_bouncer] = WeaponBouncer.Template(),
+                    [Weapon.level_weapon_wide_shot] = WeaponWideShot.Template(),
+                },
+                superTemplates = new()
+                {
+                    [Super.level_super_beam] = PlayerSuperBeam.Template(),
+                    [Super.level_super_ghost] = PlayerSuperGhost.Template(),
+                    [Super.level_super_invincible] = PlayerSuperInvincible.Template(),
+                },
                 exRoot = exRoot,
                 exDustEffect = PlayerEffects.Blast(),
                 exChargeEffect = PlayerEffects.Charge(),
@@ -50,15 +67,5 @@ public sealed partial class LevelPlayerController
             runDust,
             exRoot,
         }.Get<LevelPlayerController>()!;
-    }
-
-    private static LevelPlayerParryEffect Parry()
-    {
-        var parry = PlayerEffects.Behind(Effects.Make(
-            new LevelPlayerParryEffect { spark = Effects.ParrySpark() },
-            "Effects/Art/parry.svg", "parry", "parry-1 parry-2 parry-3", 0.3, 1.5f, motions: Clip.Drift("parry", 0, 0, 0.3)));
-        parry.sprites = parry.transform.Children[0].SceneObject;
-        parry.SceneObject.Add(new CircleCollider { Radius = 70, IsTrigger = true });
-        return parry;
     }
 }

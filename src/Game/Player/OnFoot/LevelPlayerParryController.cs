@@ -7,6 +7,8 @@ public sealed class LevelPlayerParryController : AbstractLevelPlayerComponent, I
 
     public LevelPlayerParryEffect effect = null!;
 
+    private LevelPlayerParryEffect? window;
+
     public event Action? OnParryStartEvent;
     public event Action? OnParryEndEvent;
 
@@ -33,6 +35,9 @@ public sealed class LevelPlayerParryController : AbstractLevelPlayerComponent, I
 
     private void StartParry()
     {
+        // One window at a time. The charm's stays open, and two would both be paid for the same catch.
+        window?.CancelUnlessHit();
+        player.motor.Parrying = true;
         State = ParryState.Parrying;
         OnParryStartEvent?.Invoke();
         StartRoutine(parry_cr());
@@ -40,7 +45,7 @@ public sealed class LevelPlayerParryController : AbstractLevelPlayerComponent, I
 
     private IEnumerator<Wait> parry_cr()
     {
-        effect.Create(player);
+        window = (LevelPlayerParryEffect)effect.Create(player);
         yield return BrimbleTime.WaitForSeconds(this, DURATION);
         State = ParryState.Ready;
         OnParryEndEvent?.Invoke();

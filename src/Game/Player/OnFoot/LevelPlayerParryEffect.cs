@@ -7,6 +7,13 @@ public sealed class LevelPlayerParryEffect : AbstractParryEffect
 
     private LevelPlayerController levelPlayer => (LevelPlayerController)player;
 
+    /// <summary>Another move has begun. One that has caught something plays out.</summary>
+    public void CancelUnlessHit()
+    {
+        if (!didHitSomething && this.IsAlive)
+            Cancel();
+    }
+
     protected override void SetPlayer(AbstractPlayerController player)
     {
         base.SetPlayer(player);
@@ -59,11 +66,5 @@ public sealed class LevelPlayerParryEffect : AbstractParryEffect
         motor.OnDashStartEvent -= CancelUnlessHit;
         weapons.OnExStart -= CancelUnlessHit;
         weapons.OnSuperStart -= CancelUnlessHit;
-    }
-
-    private void CancelUnlessHit()
-    {
-        if (!didHitSomething && this.IsAlive)
-            Cancel();
     }
 }

@@ -92,7 +92,8 @@ internal static partial class PlayerPuppet
     private static void AddJumping()
     {
         var land = On("Grounded, !Locked, LookX = 0, LookY = 0", "Land");
-        StateNote[] parry = [On("OnParry, HasParryAttack", "Parry_Attack"), On("OnParry", "Parry")];
+        StateNote[] parry =
+            [On("OnParry, HasParryAttack", "Parry_Attack"), On("OnParry, HasParryCharm", "Parry_Charm"), On("OnParry", "Parry")];
         Script.Add("Rise",
             Once(0.4,
                 Lunge(0.07,
@@ -132,10 +133,26 @@ internal static partial class PlayerPuppet
             .. LeaveAtEnd(),
         ];
         Script.Add("Parry", star, over);
-        Script.Add("Parry_Attack", star, [At<LevelPlayerAnimationController>(0, player => player.SoundParryAxe()), .. over]);
+
+        // Head first, and the cap bristles
+        var butt = Pose(
+            Show("thorns"), Move("body", -8, 12), Turn("body", -48), Turn("head", -14), Move("hand-front", -34, -8),
+            Move("hand-back", -6, -4), Reach("foot-front", -24, 22), Reach("foot-back", -34, 34), Turn(Feet, -70),
+            Swap("eyes", "squint"), Swap("mouth", "grit"));
+        Script.Add("Parry_Attack",
+            Once(0.3, Lunge(0.05, butt, Scale("thorns", 1.15)), Pose(0.2, butt), Settle(0.3, Show("thorns"), Scale("thorns", 0.6))),
+            [At<LevelPlayerAnimationController>(0, player => player.SoundParryAxe()), .. over]);
+
+        // The gloves stay out for as long as they would catch something.
+        Script.Add("Parry_Charm",
+            Loop(0.33,
+                Swap("hand-front", "glove"), Swap("hand-back", "glove-back"), Move("hand-front", 12, 26), Move("hand-back", -12, 30),
+                Turn("hand-front", 40), Turn("hand-back", 140), Sway(Hands, 22), Move("foot-front", 8, 12), Move("foot-back", -8, 12),
+                Swap("mouth", "grin"), Sway("cap-tip", 14)),
+            [On("!HasParryCharm", "Rise", clears: "OnParry"), land, .. Leave("Idle", "Rise", "Fall")]);
     }
 
     /// <summary>Both hands open, out and up.</summary>
-    private static Gesture Arms(double outward, double up) => Pose(
+    public static Gesture Arms(double outward, double up) => Pose(
         Swap("hand-front", "palm"), Swap("hand-back", "palm-back"), Move("hand-front", outward, up), Move("hand-back", -outward, up + 8));
 }

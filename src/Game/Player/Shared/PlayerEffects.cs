@@ -1,4 +1,5 @@
 using static Stage.Clip;
+using static Stage.StateNote;
 
 namespace Game;
 
@@ -58,7 +59,7 @@ internal static class PlayerEffects
     public static T Parry<T>(T parry, float reach)
         where T : AbstractParryEffect
     {
-        parry.spark = Effects.ParrySpark();
+        (parry.spark, parry.parryAttack) = (Effects.ParrySpark(), Thorns());
         Behind(Effects.Make(
             parry, "Effects/Art/parry.svg", "parry", "parry-1 parry-2 parry-3", 0.3, 1.5f, motions: Drift("parry", 0, 0, 0.3)));
         parry.sprites = parry.transform.Children[0].SceneObject;
@@ -66,9 +67,29 @@ internal static class PlayerEffects
         return parry;
     }
 
+    /// <summary>Where a parry has struck an enemy, in the colour of the hero's cap.</summary>
+    private static ParryAttackSpark Thorns()
+    {
+        var script = new AnimatorScript("Thorns", bools: "IsBrimble", ints: "Effect Count=1")
+        {
+            { "A", Prick("orange", "teal"), On("IsBrimble", "Brimble"), AtEnd<Effect>(static spark => spark.OnEffectComplete()) },
+            { "Brimble", Prick("teal", "orange"), AtEnd<Effect>(static spark => spark.OnEffectComplete()) },
+        };
+        return new SceneObject("Thorns")
+        {
+            new ParryAttackSpark { randomRotation = true },
+            new Puppet("Player/OnFoot/Art/thorns.svg") { SortingLayer = nameof(SpriteLayer.Effects) },
+            new Animator(script),
+            new AnimationHelper { IgnoreGlobal = true },
+        }.Get<ParryAttackSpark>()!;
+
+        static Clip Prick(string own, string other) => Once(0.3,
+            Hide(other), Show(own), Cut(0, Swap(own, $"{own}-1")), Cut(0.1, Swap(own, $"{own}-2")), Cut(0.2, Swap(own, $"{own}-3")));
+    }
+
     /// <summary>The heroes stay in front of it.</summary>
     public static T Behind<T>(T effect)
-        where T : Effect
+        where T : Component
     {
         var look = effect.GetInChildren<Puppet>()!;
         (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Player), -10);

@@ -3,15 +3,19 @@ namespace Game;
 /// <summary>A super art: it stops the whole game for its opening, then holds the player until its end.</summary>
 public abstract class AbstractPlayerSuper : AbstractCollidableObject
 {
-    public Renderer brimble = null!;
-    public Renderer tolvar = null!;
+    public SceneObject brimble = null!;
+    public SceneObject tolvar = null!;
 
-    public event Action? OnStartedEvent;
+    private bool hasEnded;
+
     public event Action? OnEndedEvent;
 
     protected LevelPlayerController player { get; private set; } = null!;
 
-    protected DamageDealer? damageDealer { get; set; }
+    /// <summary>It shows the player itself, whose own picture is hidden meanwhile.</summary>
+    protected SceneObject hero => player.id == PlayerId.PlayerOne ? brimble : tolvar;
+
+    protected DamageDealer? damageDealer { get; private set; }
 
     protected override bool allowCollisionPlayer => false;
 
@@ -19,50 +23,112 @@ public abstract class AbstractPlayerSuper : AbstractCollidableObject
     {
         var super = InstantiateTemplate<AbstractPlayerSuper>()!;
         super.player = player;
-        (player.id == PlayerId.PlayerOne ? super.tolvar : super.brimble).SceneObject.Active = false;
+        (player.id == PlayerId.PlayerOne ? super.tolvar : super.brimble).Active = false;
         super.StartSuper();
         return super;
+    }
+
+    /// <summary>Puts a super art together, with both heroes in it.</summary>
+    protected static T Cast<T>(T super, AnimatorScript script, params SceneObject[] props)
+        where T : AbstractPlayerSuper
+    {
+        super.brimble = Prop.On(SpriteLayer.Player, "Player/OnFoot/Art/brimble.svg", order: 10);
+        super.tolvar = Prop.On(SpriteLayer.Player, "Player/OnFoot/Art/tolvar.svg", order: 10);
+        return new SceneObject(typeof(T).Name, tag: nameof(Tags.PlayerProjectile), layer: (int)Layers.Projectile)
+        {
+            super, new Animator(script), new AnimationHelper(), super.brimble, super.tolvar, props,
+        }.Get<T>()!;
     }
 
     protected virtual void StartSuper()
     {
         Get<AnimationHelper>()!.IgnoreGlobal = true;
-        PauseManager.Pause();
+
+        // Held, not paused: the end of somebody's parry must not let the game go.
+        PauseManager.Hold(this);
+        Level.Current?.OnLoseEvent += Withdraw;
+        PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
         AudioManager.HandleSnapshot("Super", 0.1f);
         AudioManager.ChangeBGMPitch(1.3f, 1.5f);
         transform.LocalScale = player.transform.LocalScale with { Z = 1 };
         transform.Position = player.transform.Position;
-        OnStartedEvent?.Invoke();
-        OnStartedEvent = null;
     }
 
-    /// <summary>The game goes on, the player still stands.</summary>
-    protected virtual void Fire()
+    /// <summary>The game goes on, as soon as nothing else holds it; the player still stands.</summary>
+    protected IEnumerator<Wait> fire_cr()
     {
-        PauseManager.Unpause();
-        player.PauseAll();
         Get<AnimationHelper>()!.IgnoreGlobal = false;
+        PauseManager.LetGo(this);
+        while (BrimbleTime.IsPaused())
+            yield return Wait.Frame;
+        player.PauseAll();
     }
 
-    protected virtual void EndSuper(bool changePitch)
+    /// <summary>Never during a pause, whose end would switch the player off again.</summary>
+    protected void EndSuper(bool changePitch)
     {
-        AudioManager.SnapshotReset(SceneLoader.SceneName, 2);
-        if (changePitch)
-            AudioManager.ChangeBGMPitch(1, 2);
+        hasEnded = true;
+        ResetSound(changePitch);
         player.UnpauseAll();
         OnEndedEvent?.Invoke();
         OnEndedEvent = null;
     }
 
-    protected override void WhenCreated()
+    protected DamageDealer Arm(float damage, float damageRate)
     {
-        SceneObject.Tag = nameof(Tags.PlayerProjectile);
-        base.WhenCreated();
+        damageDealer = new(
+            damage, damageRate, DamageDealer.DamageSource.Super, damagesPlayer: false, damagesEnemy: true, damagesOther: true)
+        {
+            DamageMultiplier = PlayerManager.DamageMultiplier,
+            PlayerId = player.id,
+        };
+        new MeterScoreTracker(MeterScoreTracker.Type.Super).Add(damageDealer);
+        Get<Collider>()!.Enabled = true;
+        return damageDealer;
     }
 
-    protected override void WhenStarted() => transform.Position = player.transform.Position;
+    protected void Disarm() => Get<Collider>()!.Enabled = false;
+
+    /// <summary>Its player has left.</summary>
+    protected virtual void OnAbandoned()
+    {
+        if (!hasEnded)
+            Withdraw();
+    }
+
+    /// <summary>The show is off, wherever it had got to.</summary>
+    protected virtual void Withdraw()
+    {
+        StopAllRoutines();
+        PauseManager.LetGo(this);
+        ResetSound(changePitch: true);
+        SceneObject.Destroy();
+    }
 
     protected override void EachFrame() => damageDealer?.Update();
 
     protected override void OnCollisionEnemy(SceneObject hit, CollisionPhase phase) => damageDealer?.DealDamage(hit);
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        Level.Current?.OnLoseEvent -= Withdraw;
+        PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
+        PauseManager.LetGo(this);
+    }
+
+    private static void ResetSound(bool changePitch)
+    {
+        // The end of a level, and its menu, see to the sound themselves.
+        if (Level.Current is not { Ending: true } || Level.Won)
+            AudioManager.SnapshotReset(SceneLoader.SceneName, 2);
+        if (changePitch)
+            AudioManager.ChangeBGMPitch(1, 2);
+    }
+
+    private void OnPlayerLeave(PlayerId id)
+    {
+        if (id == player.id)
+            OnAbandoned();
+    }
 }

@@ -7,19 +7,13 @@ public sealed partial class WeaponPeashot
     private static readonly AnimatorScript SeedScript = Seed("seed", "seed-1 seed-2 seed-3");
     private static readonly AnimatorScript BigSeedScript = Seed("seed-ex", "seed-ex-1 seed-ex-2 seed-ex-3");
 
-    public static WeaponPeashot Template() => new SceneObject("Peashot")
+    public static WeaponPeashot Template() => WeaponShots.Pod(new WeaponPeashot
     {
-        new WeaponPeashot
-        {
-            basicTemplate = Shot(new BasicProjectile(), "Player/Weapons/Peashot/Art/seed.svg", SeedScript, 12),
-            basicEffectTemplate = Effects.Make(
-                new WeaponSparkEffect(), "Player/Weapons/Art/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.12),
-            basicFiringHitboxTemplate = Hitbox(),
-            exTemplate = BigShot(),
-            exEffectTemplate = PlayerEffects.Backfire(),
-            exFiringHitboxTemplate = Hitbox(),
-        },
-    }.Get<WeaponPeashot>()!;
+        basicTemplate = Shot(new BasicProjectile(), "Player/Weapons/Peashot/Art/seed.svg", SeedScript, 12),
+        basicFiringHitboxTemplate = WeaponShots.Hitbox(),
+        exTemplate = BigShot(),
+        exFiringHitboxTemplate = WeaponShots.Hitbox(),
+    });
 
     private static WeaponPeashotExProjectile BigShot()
     {
@@ -45,13 +39,6 @@ public sealed partial class WeaponPeashot
         new AnimationHelper(),
         Prop.On(SpriteLayer.Effects, "Player/Weapons/Peashot/Art/seed-burst.svg", radius, scale: burst),
     }.Get<T>()!;
-
-    private static LevelPlayerWeaponFiringHitbox Hitbox() =>
-        new SceneObject("Muzzle", tag: nameof(Tags.PlayerProjectile), layer: (int)Layers.Projectile)
-        {
-            new LevelPlayerWeaponFiringHitbox(),
-            new BoxCollider { Size = new(80, 30), Offset = new(-40, 0), IsTrigger = true },
-        }.Get<LevelPlayerWeaponFiringHitbox>()!;
 
     private static AnimatorScript Seed(string part, string drawings)
     {
