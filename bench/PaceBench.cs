@@ -1,5 +1,3 @@
-using Stage;
-
 namespace Bench;
 
 /// <summary>How evenly pictures follow each other on displays of several speeds, and how evenly things move from one to the next.</summary>

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Text;
 using SkiaSharp;
-using Stage;
 using static Stage.Clip;
 
 namespace Bench;

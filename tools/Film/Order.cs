@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game;
 using Game.Tests;
 
@@ -47,41 +46,17 @@ internal sealed record Order(Casting Casting)
                 "--every" => order with { Every = Number(Value(), 0.01f, 1000) },
                 "--at" => order with { At = [.. Value().Split(',').Select(time => Number(time, 0, 10000)).Order()] },
                 "--width" => order with { Width = (int)Number(Value(), 160, 1920) },
-                _ => order with { Casting = Recast() },
-            };
-
-            Casting Recast() => name switch
-            {
-                "--mode" => casting with { Mode = Named<Level.Mode>(Value()) },
-                "--players" => casting with { Players = (int)Number(Value(), 1, 2) },
-                "--seed" => casting with { Seed = (int)Number(Value(), 0, 1 << 24) },
-                "--weapons" when Value().Split(',') is var both => casting with
+                "--from" => order with { Casting = casting with { From = Number(Value(), 0, 1) } },
+                _ => order with
                 {
-                    Weapon = Named<Weapon>(both[0]),
-                    SecondWeapon = both.Length > 1 ? Named<Weapon>(both[1]) : Weapon.None,
+                    Casting = casting.With(name, Value) ?? throw new FormatException($"There is no option {name}.\n{Help}"),
                 },
-                "--super" => casting with { Super = Named<Super>(Value()) },
-                "--charm" => casting with { Charm = Named<Charm>(Value()) },
-                "--from" => casting with { From = Number(Value(), 0, 1) },
-                "--mortal" => casting with { IsMortal = true },
-                "--idle" => casting with { IsIdle = true, IsMortal = true },
-                _ => throw new FormatException($"There is no option {name}.\n{Help}"),
             };
 
             string Value() => ++i < words.Length ? words[i] : throw new FormatException($"{name} needs a value.");
 
-            float Number(string text, float least, float most) =>
-                float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
-                    ? number
-                    : throw new FormatException($"{name} takes a number from {least} to {most}, not '{text}'.");
+            float Number(string text, float least, float most) => Casting.Number(name, text, least, most);
         }
         return order;
     }
-
-    /// <summary>By the end of its name.</summary>
-    private static T Named<T>(string word)
-        where T : struct, Enum =>
-        Enum.GetNames<T>().FirstOrDefault(name => $"_{name}".EndsWith($"_{word}", StringComparison.OrdinalIgnoreCase)) is { } found
-            ? Enum.Parse<T>(found)
-            : throw new FormatException($"There is no {word}, only {string.Join(", ", Enum.GetNames<T>())}.");
 }

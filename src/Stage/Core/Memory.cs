@@ -12,11 +12,22 @@ internal static unsafe class Memory
     /// </summary>
     public static void GiveBackLargePieces()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library)
-            || !NativeLibrary.TryGetExport(library, "mallopt", out var set))
+        var change = (delegate* unmanaged[Cdecl]<int, int, int>)Find("mallopt");
+        if (change is null)
             return;
-        var change = (delegate* unmanaged[Cdecl]<int, int, int>)set;
         change(LargeBegins, 1 << 18);
         change(KeptAtTheEnd, 1 << 26);
     }
+
+    /// <summary>Between scenes: each thread that has cut pictures has a store of its own, with the holes that they left.</summary>
+    public static void GiveBackWhatIsFree()
+    {
+        var trim = (delegate* unmanaged[Cdecl]<nuint, int>)Find("malloc_trim");
+        if (trim is not null)
+            trim(0);
+    }
+
+    private static nint Find(string name) =>
+        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library)
+        && NativeLibrary.TryGetExport(library, name, out var function) ? function : 0;
 }

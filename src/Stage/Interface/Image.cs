@@ -18,9 +18,7 @@ public sealed class Image : Renderer
     /// <summary>How dark a shadow it throws, if its picture is cut from paper.</summary>
     public float Shadow = 1;
 
-    public Image()
-    {
-    }
+    public Image() => Atlas.Announce(Plain);
 
     public Image(Sprite sprite, float border = 0) => (Sprite, Border) = (sprite, border);
 

@@ -77,6 +77,7 @@ public static class Atlas
         moving.ForEach(sprite => Request(sprite));
         moving.ForEach(Place);
         Pages.ForEach(page => page.ForgetMaterials());
+        Memory.GiveBackWhatIsFree();
     }
 
     /// <summary>What is named from now on belongs to a new scene, and gets fresh pages.</summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Tests;
 
 /// <summary>Who plays what, and with which equipment.</summary>
@@ -23,4 +25,49 @@ public sealed record Casting(Scenes Scene)
 
     /// <summary>In place of the scene's own.</summary>
     public Func<Hints>? Hints { get; init; }
+
+    /// <exception cref="FormatException">It tells what the option takes.</exception>
+    public static float Number(string option, string text, float least, float most) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
+            ? number
+            : throw new FormatException($"{option} takes a number from {least} to {most}, not '{text}'.");
+
+    /// <summary>As an option of a command line changes it; nothing for one that isn't about the casting.</summary>
+    /// <param name="value">Takes the next word.</param>
+    public Casting? With(string option, Func<string> value) => option switch
+    {
+        "--mode" => this with { Mode = Named<Level.Mode>(value()) },
+        "--players" => this with { Players = (int)Number(option, value(), 1, 2) },
+        "--seed" => this with { Seed = (int)Number(option, value(), 0, 1 << 24) },
+        "--weapons" when value().Split(',') is var both => this with
+        {
+            Weapon = Named<Weapon>(both[0]),
+            SecondWeapon = both.Length > 1 ? Named<Weapon>(both[1]) : Weapon.None,
+        },
+        "--super" => this with { Super = Named<Super>(value()) },
+        "--charm" => this with { Charm = Named<Charm>(value()) },
+        "--mortal" => this with { IsMortal = true },
+        "--idle" => this with { IsIdle = true, IsMortal = true },
+        _ => null,
+    };
+
+    /// <summary>All that goes before the scene is loaded.</summary>
+    public void Seat()
+    {
+        Chance.Seed(Seed);
+        Level.SetCurrentMode(Mode);
+        PlayerManager.Seat(Players);
+        foreach (var id in PlayerManager.ids)
+        {
+            var loadout = PlayerData.Data.Loadouts.GetPlayerLoadout(id);
+            (loadout.primaryWeapon, loadout.secondaryWeapon, loadout.super, loadout.charm) = (Weapon, SecondWeapon, Super, Charm);
+        }
+    }
+
+    /// <summary>By the end of its name.</summary>
+    private static T Named<T>(string word)
+        where T : struct, Enum =>
+        Enum.GetNames<T>().FirstOrDefault(name => $"_{name}".EndsWith($"_{word}", StringComparison.OrdinalIgnoreCase)) is { } found
+            ? Enum.Parse<T>(found)
+            : throw new FormatException($"There is no {word}, only {string.Join(", ", Enum.GetNames<T>())}.");
 }

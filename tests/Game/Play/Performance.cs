@@ -26,17 +26,9 @@ public sealed class Performance : IDisposable
         Troupe.PlayerWasHit += culprit => hits[culprit] = hits.GetValueOrDefault(culprit) + 1;
         PauseManager.Reset();
         BrimbleTime.Reset();
-        Chance.Seed(casting.Seed);
         Playbill.Post();
         Scene.LoadsInBackground = false;
-        Level.SetCurrentMode(casting.Mode);
-        PlayerManager.Seat(casting.Players);
-        foreach (var id in PlayerManager.ids)
-        {
-            var loadout = PlayerData.Data.Loadouts.GetPlayerLoadout(id);
-            (loadout.primaryWeapon, loadout.secondaryWeapon) = (casting.Weapon, casting.SecondWeapon);
-            (loadout.super, loadout.charm) = (casting.Super, casting.Charm);
-        }
+        casting.Seat();
         firstHints = HintsFor(casting.Scene);
         Scene.Load(casting.Scene.ToString());
     }

@@ -54,7 +54,7 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
     public override string ToString() => string.Join('\n', cast.OfType<Understudy>());
 
     /// <summary>When the keyboard is dealt anew, what one held may be the other's.</summary>
-    private void LetGoOfTheKeys()
+    public void LetGoOfTheKeys()
     {
         wereTwo = PlayerManager.Multiplayer;
         foreach (var binding in Input.Players.SelectMany(static player => player.BindingsOn(Input.Keyboard)).ToArray())

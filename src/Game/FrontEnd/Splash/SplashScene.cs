@@ -5,7 +5,7 @@ public sealed class SplashScene() : Scene("scene_splash")
 {
     private const float LampTime = 0.25f;
 
-    public static Sprite Mat { get; } = new("FrontEnd/Splash/Art/mat.svg");
+    public static Sprite Mat => new("FrontEnd/Splash/Art/mat.svg");
 
     protected override IEnumerable<SceneObject> Objects()
     {
