@@ -10,6 +10,10 @@ public sealed class PlanePlayerAnimationController : AbstractPlanePlayerComponen
     // Shrinking
     private const float SHRINK_COOLDOWN = 0.233f;
 
+    // Thrown in from the wings
+    private const float ThrowTime = 0.75f;
+    private static readonly Vector2 BrimbleThrownFrom = new(-260, -230), TolvarThrownFrom = new(-360, 260);
+
     // Exhaust
     private const float PUFF_DELAY = 0.17f, PUFF_DELAY_MOVING = 0.07f;
     private static readonly Vector3 PUFF_OFFSET = new(-50, 0, 0);
@@ -91,9 +95,7 @@ public sealed class PlanePlayerAnimationController : AbstractPlanePlayerComponen
         SetSpriteVisible(true);
         if (!SceneObject.ActiveInHierarchy)
             return;
-        var intro = IsBrimble ? "Intro" : "Intro_Alt";
-        animator!.Play(intro, 0);
-        StartRoutine(puffs_cr(intro));
+        StartRoutine(intro_cr());
     }
 
     public void SetSpriteVisible(bool visible) => playerSprite.Active = visible;
@@ -111,8 +113,6 @@ public sealed class PlanePlayerAnimationController : AbstractPlanePlayerComponen
     }
 
     public void StopColorRoutine() => colorRoutine?.Stop();
-
-    public void ResetPosition() => activeTransform.SetLocalPosition(0, 0);
 
     public void CreatePuff() => puffTemplate.Create(activeTransform.Position + PUFF_OFFSET);
 
@@ -248,14 +248,21 @@ public sealed class PlanePlayerAnimationController : AbstractPlanePlayerComponen
         }
     }
 
-    private IEnumerator<Wait> puffs_cr(string intro)
+    private IEnumerator<Wait> intro_cr()
     {
-        yield return animator!.WaitForAnimationToEnd(this, intro);
-        ResetPosition();
+        var (intro, from) = IsBrimble ? ("Intro", BrimbleThrownFrom) : ("Intro_Alt", TolvarThrownFrom);
+        animator!.Play(intro, 0);
+        TweenValue(1, 0, ThrowTime, EaseUtils.EaseType.easeOutBack, left => activeTransform.SetLocalPosition(from.X * left, from.Y * left));
+        yield return WaitForEndOf(intro);
+        StartRoutine(puffs_cr());
+    }
+
+    private IEnumerator<Wait> puffs_cr()
+    {
         while (true)
         {
             Vector2 way = player.motor.MoveDirection;
-            if (way.X >= 0 && playerSprite.Active)
+            if (way.X >= 0 && playerSprite.Active && !isStoned)
                 CreatePuff();
             yield return WaitFor(way == Vector2.Zero || way.X < 0 ? PUFF_DELAY : PUFF_DELAY_MOVING);
         }

@@ -29,18 +29,19 @@ public sealed partial class PlanePlayerController
             {
                 brimble = brimble,
                 tolvar = tolvar,
-                breakoutTemplate = Effects.Debris(1.7f, stone),
-                poofTemplate = Effects.Debris(0.9f, stone, temper: 1.5),
+                breakoutTemplate = Effects.Debris(1.3f, stone),
+                poofTemplate = Effects.Debris(0.6f, stone, temper: 1.5),
                 greenTemplate = Effects.Smoke(1.7f, moss),
                 hitSparkEffect = PlayerEffects.Hit(),
-                hitDustEffect = Effects.Debris(1.2f),
+                hitDustEffect = PlayerEffects.Behind(Effects.Debris(1.4f)),
                 smokeDashEffect = Effects.Smoke(1.6f),
                 shrinkEffect = PlayerEffects.Behind(Twinkle(0.7f)),
                 growEffect = PlayerEffects.Behind(Twinkle(1.2f)),
                 puffTemplate = PlayerEffects.Behind(
                     Effects.Make(new PlaneLevelEffect { randomMirrorY = true }, Wake, "wake", "wake-1 wake-2 wake-3 wake-4", 0.4)),
-                deathEffect = Effects.Make(
-                    new PlaneLevelEffect(), "Effects/Art/explosion.svg", "explosion", "explosion-1 explosion-2 explosion-3 explosion-4", 0.4),
+                deathEffect = PlayerEffects.Behind(Effects.Make(
+                    new PlaneLevelEffect(), "Effects/Art/explosion.svg", "explosion", "explosion-1 explosion-2 explosion-3 explosion-4", 0.4,
+                    0.9f)),
                 deathPieces = [.. PlanePuppet.Dart.Split(' ').Select(PlanePlayerDeathPart.Template)],
             },
             new PlanePlayerParryController { effect = PlayerEffects.Parry(new PlanePlayerParryEffect(), ParryReach) },

@@ -8,7 +8,7 @@ internal static class PlanePuppet
 {
     public const string Dart = "wing-far keel wing-near propeller";
 
-    public static readonly Gesture Rocket = Pose(Hide(Dart), Show("rocket"));
+    public static readonly Gesture Rocket = Pose(Hide(Dart), Show("rocket"), Move("head", 0, 4));
 
     public static readonly Gesture Cheering = Pose(
         Swap("eyes", "happy"), Swap("mouth", "grin"), Swap("hand-front", "palm"), Move("hand-front", 12, 22), Move("hand-back", -10, 20),
@@ -18,12 +18,15 @@ internal static class PlanePuppet
 
     private static readonly Gesture Fierce = Pose(Swap("eyes", "squint"), Swap("mouth", "grit"));
 
+    private static readonly Gesture Ouch = Pose(Swap("eyes", "hurt"), Swap("mouth", "shout"), Show("tuft"));
+
     public static readonly AnimatorScript Script = new(
         "Aeroplane", triggers: "Shake Breakout Hit", bools: "ParrySuccess ParryPlusCharm", ints: "Y")
     {
         {
             "Idle",
-            Loop(1.5, Hover("craft", 3), Sway("craft", 1.5, late: 0.25), Hover("head", 1.2, late: 0.15), Blink("eyes"), Sway("wing-far", 2, 3)),
+            Loop(1.5,
+                Hover("craft", 3), Sway("craft", 1.5, late: 0.25), Hover("head", 1.2, late: 0.15), Blink("eyes"), Sway("wing-far", 2, 3)),
             On("Y > 0", "Up"), On("Y < 0", "Down")
         },
         {
@@ -43,8 +46,8 @@ internal static class PlanePuppet
         },
 
         // Thrown in from the wings: one from below, one from above
-        { "Intro", Thrown(new(-260, -230), 30), Cues.SoundAt(0, "player_plane_intro"), On("end", "Idle") },
-        { "Intro_Alt", Thrown(new(-360, 260), -30), Cues.SoundAt(0, "player_plane_intro"), On("end", "Idle") },
+        { "Intro", Thrown(30), Cues.SoundAt(0, "player_plane_intro"), On("end", "Idle") },
+        { "Intro_Alt", Thrown(-30), Cues.SoundAt(0, "player_plane_intro"), On("end", "Idle") },
 
         {
             // The smoke charm shields for as long as this lasts.
@@ -113,8 +116,8 @@ internal static class PlanePuppet
             {
                 "Ouch",
                 Once(0.45,
-                    Cut(0, Swap("eyes", "hurt"), Swap("mouth", "shout"), Show("tuft"), Move("cap", 4, 18), Turn("cap", -16), Turn("flyer", 26)),
-                    Pose(0.2, Swap("eyes", "hurt"), Swap("mouth", "shout"), Show("tuft"), Move("cap", 0, 12), Turn("flyer", -10)),
+                    Cut(0, Ouch, Move("cap", 4, 18), Turn("cap", -16), Turn("flyer", 26)),
+                    Pose(0.2, Ouch, Move("cap", 0, 12), Turn("flyer", -10)),
                     Settle(0.45, Swap("eyes", "dizzy"), Swap("mouth", "frown"))),
                 On("end", "Well")
             },
@@ -138,22 +141,17 @@ internal static class PlanePuppet
     private static Act Hover(string part, double height, double late = 0) =>
         Play(part, (ref stance, beat) => stance.Move.Y += (float)height * beat.Wave(1, (float)late));
 
-    private static Clip Thrown(Vector2 from, double degrees) => Once(1.1,
+    private static Clip Thrown(double degrees) => Once(1.1,
         Cut(0, Turn("craft", degrees), Fierce),
         Pose(0.45, Turn("craft", -degrees / 3), Move("cap", 0, 6), Swap("eyes", "wide"), Swap("mouth", "oh")),
         Pose(0.7, Cheering),
         Hold(0.95),
-        Settle(1.1),
-        Act.On<PlanePlayerAnimationController>((plane, time) =>
-        {
-            var left = 1 - MathF.Min(1, time / 0.75f);
-            var overshoot = 1 - EaseUtils.Ease(EaseUtils.EaseType.easeOutBack, 0, 1, 1 - left);
-            plane.activeTransform.SetLocalPosition(from.X * overshoot, from.Y * left * left);
-        }));
+        Settle(1.1));
 
     /// <summary>A loop the loop on the spot; the ring that it draws is as far as the parry reaches.</summary>
     private static Clip Somersault(string ring) => Once(0.3,
-        Spin("craft", -1), Fierce, During(0, 0.21, Show($"ring {ring}")), Spin("ring", -0.8));
+        Play("craft", static (ref craft, beat) => craft.Turn += MathF.IEEERemainder(360 * beat.Share, 360)),
+        Fierce, During(0, 0.21, Show($"ring {ring}")), Spin("ring", -0.8));
 
     private static StateNote[] Parrying() =>
     [

@@ -16,7 +16,7 @@ public abstract class AbstractPlaneWeapon : AbstractPausableComponent
     public Effect? basicEffectTemplate;
 
     private Trigger basic, ex;
-    private Routine? afterShot;
+    private Routine? firing, afterShot;
 
     protected enum Mode
     {
@@ -95,13 +95,21 @@ public abstract class AbstractPlaneWeapon : AbstractPausableComponent
         }
     }
 
+    protected override void WhenEnabled() => firing = StartRoutine(firing_cr());
+
+    protected override void WhenDisabled() => firing?.Stop();
+
     /// <summary>After every step, so that a shot leaves in the very frame of the press.</summary>
-    protected override void EachFrame()
+    private IEnumerator<Wait> firing_cr()
     {
-        if (IsDue(ref basic, repeats: rapidFire))
-            fireBasic();
-        if (IsDue(ref ex, repeats: false))
-            fireEx();
+        while (true)
+        {
+            yield return Wait.Step;
+            if (IsDue(ref basic, repeats: rapidFire))
+                fireBasic();
+            if (IsDue(ref ex, repeats: false))
+                fireEx();
+        }
     }
 
     private bool IsDue(ref Trigger trigger, bool repeats)

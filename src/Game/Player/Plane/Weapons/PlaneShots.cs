@@ -42,5 +42,5 @@ internal static class PlaneShots
     public static void Dress(AbstractProjectile shot) => shot.animator!.Play(shot.PlayerId == PlayerId.PlayerTwo ? "Tolvar" : "Brimble");
 
     public static Effect Muzzle() =>
-        Effects.Make(new Effect(), "Player/Weapons/Art/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.1, 0.8f);
+        Effects.Make(new Effect(), "Player/Weapons/Art/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.08, 0.55f);
 }

@@ -57,8 +57,8 @@ public sealed class PlaneSuperBomb : AbstractPlaneSuper
     public static PlaneSuperBomb Template()
     {
         var (brimble, tolvar) = PlanePuppet.Both(SpriteLayer.Effects, order: 20);
-        var (boom, boomZV) = (Firework("brimble"), Firework("tolvar"));
         var center = PlanePlayerColliderManager.Center;
+        var (boom, boomZV) = (Firework("brimble"), Firework("tolvar"));
         return new SceneObject("Grand finale", tag: nameof(Tags.PlayerProjectile), layer: (int)Layers.Projectile)
         {
             new PlaneSuperBomb { brimble = brimble, tolvar = tolvar, boom = boom, boomZV = boomZV },
@@ -71,10 +71,10 @@ public sealed class PlaneSuperBomb : AbstractPlaneSuper
             boomZV,
         }.Get<PlaneSuperBomb>()!;
 
-        static SceneObject Firework(string hero)
+        // The partner stays in front of it.
+        SceneObject Firework(string hero)
         {
-            var center = PlanePlayerColliderManager.Center;
-            var firework = Prop.On(SpriteLayer.Effects, $"{PlaneShots.Art}firework-{hero}.svg", center.X, center.Y, order: 19);
+            var firework = Prop.On(SpriteLayer.Player, $"{PlaneShots.Art}firework-{hero}.svg", center.X, center.Y, order: -5);
             firework.Active = false;
             return firework;
         }

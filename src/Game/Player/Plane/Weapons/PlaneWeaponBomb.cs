@@ -16,7 +16,7 @@ public sealed class PlaneWeaponBomb : AbstractPlaneWeapon
     public static PlaneWeaponBomb Template()
     {
         var apple = new PlaneWeaponBombProjectile { explosion = PlaneWeaponBombExplosion.Template() };
-        var trail = Effects.Make(new Effect(), "Effects/Art/star.svg", "star", "star-2 star-3", 0.25, 0.4f, motions: Vanish("star"));
+        var trail = Effects.Make(new Effect(), "Effects/Art/star.svg", "star", "star-2 star-3", 0.25, 0.7f, motions: Vanish("star"));
         return new SceneObject("Bomb")
         {
             new PlaneWeaponBomb
