@@ -91,10 +91,10 @@ internal static class PlanePuppet
             On("end", "Idle")
         },
 
-        // Folded once more, and the pilot hides under the hat.
+        // Folded once more: hardly anything is left but the head.
         new AnimatorLayer("Shrunk", weight: 0)
         {
-            { "Small", Loop(1, Scale("body", 0.58), Scale("head", 1.2, 1.05), Move("head", 0, -7), Hide("hand-front hand-back")) },
+            { "Small", Loop(1, Scale("body", 0.58), Scale("head", 1.2, 1.05), Move("head", 0, -2), Hide("hand-front hand-back")) },
         },
         new AnimatorLayer("Bomb", weight: 0)
         {

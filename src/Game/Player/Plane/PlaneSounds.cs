@@ -10,7 +10,7 @@ internal static class PlaneSounds
     {
         { "player_plane_engine", Noise.Drone(96, 1, .35f).Softer(19) },
         { "player_plane_intro", Noise.Ratchet(.2f, 1500, 1).Softer(6).Then(Noise.Whoosh(700, .6f, .8f)).Softer(4) },
-        { "player_plane_hit", Noise.Crack(1900, .16f, 1).With(Noise.Thud(130, .2f, 1)).With(Noise.Mumble("ow!", 330, .24f), .03f).Louder(2) },
+        { "player_plane_hit", Noise.Crack(1900, .16f, 1).With(Noise.Thud(130, .2f, 1)).With(Noise.Mumble("ow!", 330, .24f), .03f) },
         { "player_plane_shrink", Noise.Snap(2400, .3f).Softer(6).With(Noise.SlideWhistle(700, 1700, .14f)).Softer(8) },
         { "player_plane_expand", Noise.SlideWhistle(1400, 600, .11f).Then(Noise.Pop(430), -.03f).Softer(8) },
         { "player_plane_parry", Noise.Whoosh(1300, .26f, 1).With(Noise.Kazoo(330, .2f, 560).Softer(9)).Softer(5) },
@@ -32,7 +32,7 @@ internal static class PlaneSounds
         { "player_plane_weapon_ex_chomp", Noise.Coconut(430, 1).With(Noise.Mumble("nom", 190, .12f).Softer(3), .02f).Variety(4) },
         { "player_plane_weapon_ex_sting", Noise.Kazoo(620, .1f, 900, 1).With(Noise.Snap(), .06f).Softer(7).Variety(4) },
 
-        { "player_super_beam_start", Noise.Ratchet(.5f, 700, 1).Then(Noise.Cork(240, 1)).Then(Noise.Rattle(.35f, 6).Softer(5)) },
+        { "player_super_beam_start", SuperSounds.All["player_super_beam_start"] },
         { "player_plane_bomb_ticktock_loop", Noise.WoodBlock(1150).With(Noise.WoodBlock(860), .19f).Loop(.38f, 4).Softer(3) },
         {
             "player_plane_bomb_explosion",

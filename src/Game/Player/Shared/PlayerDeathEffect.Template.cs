@@ -13,7 +13,8 @@ public partial class PlayerDeathEffect
         PlayerFigure.OnFoot.Parts, Pose(), Scale("foot-back foot-front", 0.2));
 
     // The dart is in pieces by then.
-    private static readonly AnimatorScript InTheAirScript = Script(PlayerFigure.InTheAir.Parts, Hide(PlanePuppet.Dart), Hide(PlanePuppet.Dart));
+    private static readonly AnimatorScript InTheAirScript = Script(
+        PlayerFigure.InTheAir.Parts, Hide(PlanePuppet.Dart), Hide(PlanePuppet.Dart));
 
     public static PlayerDeathEffect Template() => Template(PlayerFigure.OnFoot, OnFootScript, LevelPlayerDeathEffect.Template());
 
@@ -26,8 +27,9 @@ public partial class PlayerDeathEffect
             "Die",
             Once(0.4,
                 Cut(0,
-                    struck, Turn("body", 30), Swap("eyes", "hurt"), Swap("mouth", "shout"), Show("tuft"), Move("cap", -6, 24), Turn("cap", 24),
-                    Move("hand-front", 22, 24), Move("hand-back", -22, 24), Swap("hand-front", "palm"), Swap("hand-back", "palm-back")),
+                    struck, Turn("body", 30), Swap("eyes", "hurt"), Swap("mouth", "shout"), Show("tuft"), Move("cap", -6, 24),
+                    Turn("cap", 24), Move("hand-front", 22, 24), Move("hand-back", -22, 24),
+                    Swap("hand-front", "palm"), Swap("hand-back", "palm-back")),
                 Hold(0.25),
                 Lunge(0.4, gone, Scale("body", 0.2, 1.4), Swap("eyes", "dizzy"), Swap("mouth", "oh")),
                 Hide(Bubble),

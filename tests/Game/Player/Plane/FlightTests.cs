@@ -45,7 +45,8 @@ public sealed class FlightTests : SkyTest
     [Fact]
     public void AWallHoldsIt()
     {
-        World.Add(new SceneObject("Wall", 300, layer: (int)Layers.Bounds_Walls) { new BoxCollider { Size = new(600, 2000), IsTrigger = true } });
+        var wall = new BoxCollider { Size = new(600, 2000), IsTrigger = true };
+        World.Add(new SceneObject("Wall", 300, layer: (int)Layers.Bounds_Walls) { wall });
         Stick(1, 0);
         Frames(28);
         Assert.Equal(-30, One.transform.Position.X, 1f);

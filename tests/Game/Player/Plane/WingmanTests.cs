@@ -59,6 +59,61 @@ public sealed class WingmanTests() : SkyTest(players: 2)
         Assert.Empty(log.Lines);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NoMashingOfButtonsLeavesAnybodyStuck(int seed)
+    {
+        using var log = new LogListener();
+        var luck = new Random(seed);
+        BrimbleButton[] buttons = [BrimbleButton.Shoot, BrimbleButton.Jump, BrimbleButton.Dash, BrimbleButton.Super];
+        Weapon[] weapons = [Weapon.plane_weapon_peashot, Weapon.plane_weapon_laser, Weapon.plane_weapon_bomb];
+        var pink = Cast.StockShot(new BasicProjectile(), "ball").Pink();
+        Target(200, 0, 150);
+        for (var frame = 0; frame < 120 * BrimbleStatics.FPS; frame++, Frames(1))
+        {
+            var (player, button) = (luck.Next(2) == 0 ? One : Two, buttons[luck.Next(buttons.Length)]);
+            player.stats.SetHealth(3);
+            switch (luck.Next(200))
+            {
+                case < 15:
+                    Press(button, player);
+                    break;
+                case < 60:
+                    Release(button, player);
+                    break;
+                case < 63:
+                    player.stats.AddEx();
+                    break;
+                case < 67 when !IsFrozen:
+                    pink.Create(player.center.AsVector2() + new Vector2(120, 0), 180, 600);
+                    break;
+                case 67 when !IsFrozen:
+                    player.GetStoned(0.1f);
+                    break;
+                case 68:
+                    player.weaponManager.SwitchToWeapon(weapons[luck.Next(weapons.Length)]);
+                    break;
+                case < 80:
+                    Input.Keyboard.Tap(luck.Next(2) == 0 ? KeyCode.T : KeyCode.K);
+                    break;
+            }
+        }
+
+        foreach (var button in buttons)
+        {
+            Release(button, One);
+            Release(button, Two);
+        }
+        Frames(8 * BrimbleStatics.FPS);
+        Assert.Empty(Fired());
+        Assert.All([One, Two], static player => Assert.False(
+            player.WeaponBusy || player.Parrying || player.Shrunk || !player.motor.Enabled || !player.CanTakeDamage));
+        Assert.False(IsFrozen);
+        Assert.DoesNotContain(log.Lines, static line => !line.StartsWith("Information", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void TwoFireworksAtOnceEachDoHalf()
     {
