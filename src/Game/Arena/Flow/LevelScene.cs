@@ -22,6 +22,10 @@ public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScen
     {
         level.LevelResources = resources;
 
+        // One object on its own arrives as the list of its components.
+        if (objects is SceneObject only)
+            objects = [only];
+
         // The sounds come before the actors, who may ask for one as they are created.
         return
         [
