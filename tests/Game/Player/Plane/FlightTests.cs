@@ -120,12 +120,12 @@ public sealed class FlightTests : SkyTest
     }
 
     [Theory]
-    [InlineData(0, 3, 10)]
-    [InlineData(BrimbleButton.Dash, 2, 0)]
-    public void ParriesAPinkShotUnlessShrunk(BrimbleButton held, int hearts, float meter)
+    [InlineData(false, 3, 10)]
+    [InlineData(true, 2, 0)]
+    public void ParriesAPinkShotUnlessShrunk(bool isShrunk, int hearts, float meter)
     {
-        if (held != 0)
-            Press(held);
+        if (isShrunk)
+            Press(BrimbleButton.Dash);
         Cast.StockShot(new BasicProjectile(), "ball").Pink().Create(One.center.AsVector2() + new Vector2(170, 0), 180, 600);
         Tap(BrimbleButton.Jump);
         Frames(50);
@@ -168,7 +168,7 @@ public sealed class FlightTests : SkyTest
     {
         Assert.True(AudioManager.CheckIfPlaying("player_plane_engine"));
         Kill(One);
-        Assert.Equal(4, World.FindAll<PlanePlayerDeathPart>().Count());
+        Assert.Equal(4, World.FindAll<PlanePlayerDeathPart>().Count);
         Until(() => World.Find<PlanePlayerDeathPart>() is null);
         Assert.True(Level.Current!.Ending && !AudioManager.CheckIfPlaying("player_plane_engine"));
     }
