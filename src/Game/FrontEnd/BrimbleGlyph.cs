@@ -7,17 +7,20 @@ public sealed class BrimbleGlyph : Component
 
     public int inputPlayerId;
     public BrimbleButton button;
+
+    /// <summary>For an axis, the end that is meant: -1 or 1.</summary>
+    public int pull;
     public Text glyphText = null!;
     public float paddingText = 26;
 
     public float preferredWidth => MathF.Max(Height, glyphText.PreferredWidth + paddingText);
 
-    public static SceneObject Template(BrimbleButton button, PlayerId player = PlayerId.PlayerOne)
+    public static SceneObject Template(BrimbleButton button, PlayerId player = PlayerId.PlayerOne, int pull = 0)
     {
         var text = new Text { Size = 19, Color = PaperWord.Ink };
         return new("Key", new RectTransform(0, 0, Height, Height))
         {
-            new BrimbleGlyph { inputPlayerId = (int)player, button = button, glyphText = text },
+            new BrimbleGlyph { inputPlayerId = (int)player, button = button, pull = pull, glyphText = text },
             new LayoutElement { PreferredHeight = Height },
             new Image(new("FrontEnd/Art/key.svg"), Rim),
             new SceneObject("Name", new RectTransform(0, 2.5f)) { text },
@@ -34,7 +37,7 @@ public sealed class BrimbleGlyph : Component
 
     public void Init()
     {
-        glyphText.Value = BrimbleInput.InputDisplayForButton(button, inputPlayerId);
+        glyphText.Value = BrimbleInput.InputDisplayForButton(button, inputPlayerId, pull);
         Get<LayoutElement>()?.PreferredWidth = preferredWidth;
         (Transform as RectTransform)?.SizeDelta = new(preferredWidth, Height);
     }

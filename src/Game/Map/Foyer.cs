@@ -101,7 +101,6 @@ public sealed class FoyerScene(Scenes scene) : Scene(scene.ToString())
     public static IEnumerable<Scene> InPlaceOfMaps =>
         new[]
         {
-            Scenes.scene_level_house_zeduv_ovavev,
             Scenes.scene_map_world_1, Scenes.scene_map_world_2, Scenes.scene_map_world_3, Scenes.scene_map_world_4,
         }.Select(static scene => new FoyerScene(scene));
 

@@ -55,12 +55,13 @@ public sealed class InputPlayer
     public void RemoveAllJoysticks() => Hold([]);
 
     /// <summary>What is printed on the first key for an action, or null if there is none.</summary>
-    public string? GetKeyName(int action, bool onJoysticksOnly = false)
+    /// <param name="pull">For an axis, the end that is meant: -1 or 1.</param>
+    public string? GetKeyName(int action, bool onJoysticksOnly = false, int pull = 0)
     {
         foreach (var (controller, map) in maps)
             if (map.Enabled && (controller is Joystick || !onJoysticksOnly))
                 foreach (var binding in map.Bindings)
-                    if (binding.Action == action)
+                    if (binding.Action == action && (pull == 0 || binding.Pull == pull))
                         return controller.NameOf(binding.Key);
         return null;
     }

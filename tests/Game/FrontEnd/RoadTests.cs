@@ -50,6 +50,19 @@ public sealed class RoadTests : StageTest
         Assert.Equal(SlotSelectScreen.State.SlotSelect, World.Find<SlotSelectScreen>()!.state);
     }
 
+    private static void LeaveTheHouse()
+    {
+        Until(static () => SpeechBubble.IsUp);
+        for (var press = 0; press < 100 && SpeechBubble.IsUp; press++)
+            Press(KeyCode.Enter, 10);
+        Input.Keyboard.Press(KeyCode.Left);
+        Frames(120);
+        Input.Keyboard.Release(KeyCode.Left);
+        Press(KeyCode.Enter);
+        Until(static () => SceneLoader.CurrentlyLoading);
+        Arrive(Map);
+    }
+
     [Fact]
     public void ANewGameLeadsToTheFightAndTheGradeBackToTheTicket()
     {
@@ -59,6 +72,7 @@ public sealed class RoadTests : StageTest
         Press(KeyCode.Enter);
         Arrive(House);
         Assert.Null(StartScreenAudio.Instance);
+        LeaveTheHouse();
 
         Press(KeyCode.Up);
         Press(KeyCode.Enter);
@@ -98,6 +112,7 @@ public sealed class RoadTests : StageTest
 
         Press(KeyCode.Enter);
         Arrive(House);
+        LeaveTheHouse();
         Assert.Equal([damaged], folder.Kept(0));
         folder.Restart();
         Assert.True(PlayerData.GetDataForSlot(0).CurrentMapData.sessionStarted);

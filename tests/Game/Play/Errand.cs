@@ -57,6 +57,7 @@ public sealed record Errand
     /// <summary>It keeps at it until then, and no longer.</summary>
     public Errand Until(Func<bool> condition) => this with { Condition = condition };
 
+    /// <summary>An aeroplane shrinks.</summary>
     public Errand Ducking() => this with { IsDucking = true };
 
     public override string ToString() =>

@@ -43,7 +43,8 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
     {
         SceneObject.Active = true;
         bossPortraitImage.Sprite = Level.Current!.BossPortrait;
-        bossQuoteLocalization.ApplyTranslation(Localization.Find(Level.Current.BossQuote));
+        if (Level.Current.BossQuote is { Length: > 0 } quote)
+            bossQuoteLocalization.ApplyTranslation(Localization.Find(quote));
         StartRoutine(in_cr());
     }
 

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A door, a sign, a friend: whoever stands close is shown a button, and something happens when they press it.</summary>
 public abstract class AbstractLevelInteractiveEntity : AbstractPausableComponent
 {
+    // Two players have two keys, and one card must not hide the other.
+    private static readonly Vector2 SecondPrompt = new(0, 68);
+
     public Interactor interactor = Interactor.Either;
 
     /// <summary>From the object to where players must stand, and how close.</summary>
@@ -73,7 +76,8 @@ public abstract class AbstractLevelInteractiveEntity : AbstractPausableComponent
     {
         state = State.Ready;
         var player = PlayerManager.GetPlayer(playerId)!.input;
-        dialogues[playerId] = LevelUIInteractionDialogue.Create(dialogueProperties, player, dialogueOffset, 0, tail, hasTarget);
+        var offset = !hasTarget && playerId == PlayerId.PlayerTwo ? dialogueOffset + SecondPrompt : dialogueOffset;
+        dialogues[playerId] = LevelUIInteractionDialogue.Create(dialogueProperties, player, offset, 0, tail, hasTarget);
     }
 
     /// <summary>What was activated rests until everyone has left.</summary>

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The prompt over doors, signs and whoever wants to talk in a level.</summary>
 public sealed class LevelUIInteractionDialogue : AbstractUIInteractionDialogue
 {
+    public const float TextSize = 24;
+
     private const float OFFSET_GLYPH = 27, OFFSET_GLYPH_ONLY = 7.3f;
 
     public SceneObject bottomTail = null!;
@@ -24,7 +26,7 @@ public sealed class LevelUIInteractionDialogue : AbstractUIInteractionDialogue
     internal static LevelUIInteractionDialogue Template()
     {
         const string art = "Arena/Props/Art/prompt.svg";
-        var text = new Text { Size = 24, Color = PaperWord.Ink };
+        var text = new Text { Size = TextSize, Color = PaperWord.Ink };
         var (back, key) = (new RectTransform(), BrimbleGlyph.Template(BrimbleButton.Accept));
         var (bottom, left, right) =
             (Tail("tail-bottom", Anchor.Center), Tail("tail-left", Anchor.Left), Tail("tail-right", Anchor.Right));

@@ -16,9 +16,10 @@ public partial class PlayerDeathEffect
     private static readonly AnimatorScript InTheAirScript = Script(
         PlayerFigure.InTheAir.Parts, Hide(PlanePuppet.Dart), Hide(PlanePuppet.Dart));
 
-    public static PlayerDeathEffect Template() => Template(PlayerFigure.OnFoot, OnFootScript, LevelPlayerDeathEffect.Template());
+    public static PlayerDeathEffect Template(PlayerDeathEffect? bubble = null) =>
+        Template(bubble ?? new(), PlayerFigure.OnFoot, OnFootScript, LevelPlayerDeathEffect.Template());
 
-    public static PlayerDeathEffect InTheAir() => Template(PlayerFigure.InTheAir, InTheAirScript, Effects.Smoke(1.5f));
+    public static PlayerDeathEffect InTheAir() => Template(new(), PlayerFigure.InTheAir, InTheAirScript, Effects.Smoke(1.5f));
 
     private static AnimatorScript Script(string hero, Gesture struck, Gesture gone) =>
         new("Death bubble", triggers: "OnIdle OnParry OnSteal", bools: "CanParry", ints: "Mode")
@@ -80,19 +81,15 @@ public partial class PlayerDeathEffect
         },
     };
 
-    private static PlayerDeathEffect Template(PlayerFigure figure, AnimatorScript script, Effect burst)
+    private static PlayerDeathEffect Template(PlayerDeathEffect bubble, PlayerFigure figure, AnimatorScript script, Effect burst)
     {
         var (brimble, tolvar) = (Looks("brimble", "hat-tolvar"), Looks("tolvar", "hat-brimble"));
         var heart = new PlayerDeathParrySwitch { parrySpark = Effects.ParrySpark(1.3f) };
+        (bubble.brimble, bubble.tolvar) = (brimble.Get<Renderer>()!, tolvar.Get<Renderer>()!);
+        (bubble.parrySwitch, bubble.explosionTemplate) = (heart, burst);
         return new SceneObject("Bubble")
         {
-            new PlayerDeathEffect
-            {
-                brimble = brimble.Get<Renderer>()!,
-                tolvar = tolvar.Get<Renderer>()!,
-                parrySwitch = heart,
-                explosionTemplate = burst,
-            },
+            bubble,
             new Animator(script),
             new AnimationHelper(),
             brimble,

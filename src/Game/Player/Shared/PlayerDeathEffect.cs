@@ -57,6 +57,16 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
         ignoreGlobalTime = true;
     }
 
+    /// <summary>A fresh bubble, though nobody has died.</summary>
+    protected void FloatFrom(PlayerId hero, Vector2 place)
+    {
+        StopAllRoutines();
+        Init(hero, place, PlayerMode.Level);
+        (exiting, parrySwitch.SceneObject.Active) = (false, true);
+        animator?.Play("Swell");
+        StartRoutine(float_cr());
+    }
+
     protected virtual void OnParrySwitch()
     {
         if (exiting)

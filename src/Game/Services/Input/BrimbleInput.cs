@@ -46,12 +46,12 @@ public static partial class BrimbleInput
     public static string DialogueStringFromButton(BrimbleButton button) => $" {{{button}}} ";
 
     /// <summary>What to call the button that the player presses for it: "RB" for a right bumper. Empty if there is none.</summary>
-    public static string InputDisplayForButton(BrimbleButton button, int inputPlayerId = 0)
+    public static string InputDisplayForButton(BrimbleButton button, int inputPlayerId = 0, int pull = 0)
     {
         var player = Input.Players[inputPlayerId];
         if (player.Joysticks.IsEmpty && OnlineManager.Instance.Interface.SupportsMultipleUsers)
             return "";
-        var name = player.GetKeyName((int)button, onJoysticksOnly: !player.Joysticks.IsEmpty)?.ToUpperInvariant() ?? "";
+        var name = player.GetKeyName((int)button, onJoysticksOnly: !player.Joysticks.IsEmpty, pull)?.ToUpperInvariant() ?? "";
         // The arrow to the left is not the L key.
         return name is "LEFT" or "RIGHT"
             ? name

@@ -52,7 +52,8 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
         if (parries)
             sinceParry = 0;
         var isInLine = goal.Target is { } target && Miss(me.center.AsVector2(), Vector2.UnitX, target) < 30;
-        var grip = new Grip { Jump = parries, Dash = plan.Shrinks && !parries, HasLeisure = isSafe && isInLine && !plan.Shrinks };
+        var shrinks = plan.Shrinks || goal.Errand is { IsDucking: true };
+        var grip = new Grip { Jump = parries, Dash = shrinks && !parries, HasLeisure = isSafe && isInLine && !shrinks };
         steered = plan.Frames > 0 ? plan.Step : default;
         if (plan.Frames > 0)
             (grip.X, grip.Y, plan) = (plan.X, plan.Y, plan with { Frames = plan.Frames - 1 });

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Stands in the way until it is shot to bits.</summary>
+public sealed class TutorialLevelDamagableBox : AbstractCollidableObject
+{
+    public float boxHealth = 20;
+    public SceneObject toDisable = null!, toEnable = null!;
+    public PlatformingLevelGenericExplosion explosionTemplate = null!;
+    public Vector3 explosionPosition;
+    public TutorialLesson? lesson;
+
+    protected override void WhenStarted() => GiveHealth(boxHealth, Break);
+
+    private void Break()
+    {
+        (toEnable.Active, toDisable.Active) = (true, false);
+        explosionTemplate.Create(transform.Position + explosionPosition);
+        PlayHere("sfx_object_explode");
+        lesson?.Score();
+        SceneObject.Destroy();
+    }
+}
