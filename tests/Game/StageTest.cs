@@ -41,6 +41,7 @@ public abstract class StageTest : IDisposable
     {
         World.Reset();
         Scene.LoadsInBackground = false;
+        PlayerManager.ClearPlayers();
         PauseManager.Reset();
         BrimbleTime.Reset();
         Level.SetCurrentMode(Level.Mode.Normal);

@@ -1,5 +1,6 @@
 using Game;
 using Game.Tests;
+using static Game.Tests.Eyes;
 
 namespace Tools;
 
@@ -69,8 +70,6 @@ internal sealed class Crew : IDisposable
 
     public void Dispose() => strip.Dispose();
 
-    private static string NameOf(Component thing) => thing.Name.Replace("(Clone)", "");
-
     private void WatchTheClock()
     {
         if (order.Every is { } every ? Seconds < timed * every : timed >= order.At.Length || Seconds < order.At[timed])
@@ -92,22 +91,25 @@ internal sealed class Crew : IDisposable
 
         // In the middle of a clip a pose has come about; a long one need not be waited for.
         foreach (var actor in World.FindAll<AbstractLevelEntity>())
-            if (actor.animator is { } animator && animator.GetState() is { NormalisedTime: >= 0.5f, Seconds: > 0.04f } or { Seconds: >= 0.6f }
+            if (actor.animator is { } animator
+                && animator.GetState() is { NormalisedTime: >= 0.5f, Seconds: > 0.04f } or { Seconds: >= 0.6f }
                 && view.Grown(100).Contains(actor.transform.Position.AsVector2()))
-                Once($"{NameOf(actor)}: {animator.StateName()}");
+                Once($"{NameOf(actor)}: {animator.StateName()}", actor);
 
         foreach (var threat in play.Troupe.Eyes?.Threats ?? [])
-            if (threat.Collider is { IsAlive: true } collider && collider.Get<AbstractLevelEntity>() is null && view.Contains(threat.Box.Center)
+            if (threat.Collider is { IsAlive: true } collider && collider.Get<AbstractLevelEntity>() is null
+                && view.Contains(threat.Box.Center)
                 && !inViewSince.TryAdd(collider, Clock.Frame) && Clock.Frame - inViewSince[collider] >= FramesToComeOut)
-                Once(threat.Pink is null ? NameOf(collider) : $"pink {NameOf(collider)}");
+                Once(threat.Pink is null ? NameOf(collider) : $"pink {NameOf(collider)}", collider);
 
         if (World.Find<AbstractPlayerSuper>() is { } super && shown.Add(NameOf(super)))
             due.AddRange([(Clock.Frame + 20, NameOf(super)), (Clock.Frame + 70, NameOf(super))]);
     }
 
-    private void Once(string caption)
+    /// <summary>Two actors of one class are told apart by their drawings.</summary>
+    private void Once(string caption, Component actor)
     {
-        if (shown.Add(caption))
+        if (shown.Add(caption + actor.GetInChildren<Puppet>()?.Cutout.Name))
             due.Add((Clock.Frame, caption));
     }
 

@@ -34,7 +34,7 @@ internal sealed record Order(Casting Casting)
         if (words is [] || words[0].StartsWith('-'))
             throw new FormatException(Help);
         Playbill.Post();
-        var order = new Order(new Casting(Enum.Parse<Scenes>(Playbill.Find(words[0]))));
+        var order = new Order(Casting.Of(Playbill.Find(words[0])));
         for (var i = 1; i < words.Length; i++)
         {
             var (name, casting) = (words[i], order.Casting);

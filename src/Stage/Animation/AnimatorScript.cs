@@ -48,6 +48,8 @@ public sealed class AnimatorScript : Asset, IEnumerable<AnimatorLayer>
 
     internal bool IsRehearsed { get; private set; }
 
+    public bool Declares(string parameter) => IndexOf(parameter) >= 0;
+
     internal int IndexOf(string parameter)
     {
         for (var i = 0; i < Parameters.Count; i++)

@@ -5,6 +5,9 @@ namespace Game.Tests;
 /// <summary>Who plays what, and with which equipment.</summary>
 public sealed record Casting(Scenes Scene)
 {
+    /// <summary>Only the splash has a name that is none of the <see cref="Scenes"/>.</summary>
+    public string SceneName { get; private init; } = Scene.ToString();
+
     public Level.Mode Mode { get; init; } = Level.Mode.Normal;
     public int Players { get; init; } = 1;
     public int Seed { get; init; } = 1;
@@ -25,6 +28,11 @@ public sealed record Casting(Scenes Scene)
 
     /// <summary>In place of the scene's own.</summary>
     public Func<Hints>? Hints { get; init; }
+
+    /// <summary>A scene of the test's own, in place of the game's of that name.</summary>
+    public Stage.Scene? Set { get; init; }
+
+    public static Casting Of(string scene) => new(Enum.TryParse<Scenes>(scene, out var known) ? known : default) { SceneName = scene };
 
     /// <exception cref="FormatException">It tells what the option takes.</exception>
     public static float Number(string option, string text, float least, float most) =>

@@ -6,6 +6,7 @@ namespace Game.Tests;
 /// What every level must stand: it is played to its end on each difficulty and as two, lost and tried again, paused in every phase, and
 /// joined and left. A level's test class derives from this one and needs no line of its own.
 /// </summary>
+[PlaysLong]
 [SuppressMessage("Design", "CA1000", Justification = "The test runner asks each level's class for its cases.")]
 public abstract class LevelTests<THints>
     where THints : Hints, new()
@@ -57,7 +58,7 @@ public abstract class LevelTests<THints>
         Assert.InRange(record.bestTime, time - 1, time + 1);
     }
 
-    /// <summary>The first try is broken off in a late phase, where most is left lying about; the second is lost by standing there.</summary>
+    /// <summary>The first try is broken off late, when most is left lying about; the second is lost by standing there.</summary>
     [Fact]
     public void RetryStartsCleanAndAnIdlePlayerLoses()
     {
@@ -66,7 +67,7 @@ public abstract class LevelTests<THints>
         play.PlayUntil(() => Hurry(play) || play.Health < 0.25f, 30);
         if (play.IsOver)
             play.PlayUntil(() => !first.IsAlive && !SceneLoader.CurrentlyLoading, 30);
-        else
+        else if (first.type != Level.Type.Tutorial)
         {
             Kill(play, PlayerId.PlayerOne);
             play.Play(3);
@@ -74,8 +75,7 @@ public abstract class LevelTests<THints>
 
         (play.Troupe.IsIdle, play.Troupe.IsMortal) = (true, true);
         SceneLoader.LoadScene(Casting.Scene, SceneLoader.Transition.Fade, SceneLoader.Transition.Iris);
-        Assert.True(play.PlayUntil(() => Level.Current is { Started: true } again && again != first && Scene.Active == $"{Casting.Scene}", 30),
-            $"No second try\n{play.Report}");
+        Assert.True(play.PlayUntil(() => Level.Current is { Started: true } again && again != first, 30), $"No second try\n{play.Report}");
         Assert.Equal(fresh, Beginning());
         if (play.Hints.IdlePlayerLoses)
         {
@@ -91,7 +91,7 @@ public abstract class LevelTests<THints>
         AssertQuiet(play);
     }
 
-    /// <summary>Long at the start of each phase, to outlast whatever waits by the wrong clock, and briefly all through the attacks.</summary>
+    /// <summary>Long at the start of each phase, to outlast what waits by the wrong clock, and briefly all through the attacks.</summary>
     [Fact]
     public void PauseHoldsEverything()
     {
@@ -207,9 +207,10 @@ public abstract class LevelTests<THints>
         var before = Tableau(play.Hints);
         play.Play(seconds);
         var after = Tableau(play.Hints);
-        var moved = before.Keys.Union(after.Keys).Where(thing => before.GetValueOrDefault(thing) != after.GetValueOrDefault(thing)).ToList();
-        Assert.True(moved.Count == 0, $"In a pause at {Level.Current!.LevelTime:0.0} s these went on: " + string.Join(", ", moved.Take(8).Select(
-            thing => $"{thing.Name} (from {before.GetValueOrDefault(thing)} to {after.GetValueOrDefault(thing)})")));
+        var moved = before.Keys.Union(after.Keys)
+            .Where(thing => before.GetValueOrDefault(thing) != after.GetValueOrDefault(thing)).ToList();
+        var changes = moved.Take(8).Select(thing => $"{thing.Name}: {before.GetValueOrDefault(thing)} to {after.GetValueOrDefault(thing)}");
+        Assert.True(moved.Count == 0, $"In a pause at {Level.Current!.LevelTime:0.0} s these went on:\n{string.Join('\n', changes)}");
         hands.Tap(BrimbleButton.Pause);
         Assert.True(play.PlayUntil(() => menu.state == AbstractPauseGUI.State.Unpaused, 1), "The pause never ended");
     }

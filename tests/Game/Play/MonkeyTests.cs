@@ -1,39 +1,27 @@
 namespace Game.Tests;
 
 /// <summary>Every scene in the hands of two who press anything at all, and wherever that leads them.</summary>
-public sealed class MonkeyTests : StageTest
+[PlaysLong]
+public sealed class MonkeyTests
 {
     private const int Seconds = 60;
 
-    private readonly SaveFolder folder = new();
-    private readonly LogListener log = new();
     private readonly Random random = new(5);
 
-    public override void Dispose()
-    {
-        log.Dispose();
-        base.Dispose();
-        folder.Dispose();
-    }
+    public static TheoryData<string> AllScenes => [.. Repertoire.Scenes];
 
-    [Fact]
-    public void NoPressBreaksAnything()
+    [Theory]
+    [MemberData(nameof(AllScenes))]
+    public void NoPressBreaksAnything(string scene)
     {
-        Playbill.Post();
-        foreach (var scene in Scene.Names.ToArray())
+        using var play = new Performance(Casting.Of(scene) with { Players = 2 });
+        for (var frame = 0; frame < Seconds * BrimbleStatics.FPS; frame++)
         {
-            folder.Restart();
-            Playbill.Post();
-            PlayerManager.Seat(2);
-            Scene.Load(scene);
-            for (var frame = 0; frame < Seconds * BrimbleStatics.FPS; frame++)
-            {
-                if (random.Next(3) == 0)
-                    PressSomething();
-                World.Advance();
-            }
-            Assert.DoesNotContain(log.Lines, static line => !line.StartsWith("Information", StringComparison.Ordinal));
+            if (random.Next(3) == 0)
+                PressSomething();
+            World.Advance();
         }
+        Assert.True(!play.Complaints.Any(), string.Join('\n', play.Complaints));
     }
 
     private void PressSomething()

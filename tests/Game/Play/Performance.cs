@@ -12,6 +12,7 @@ public sealed class Performance : IDisposable
     private readonly SaveFolder folder = new();
     private readonly List<string> phases = [];
     private readonly Dictionary<string, int> hits = [];
+    private readonly HashSet<string> heard = [];
     private readonly Hints firstHints;
     private Level? level;
     private string? hintedPhase;
@@ -26,11 +27,15 @@ public sealed class Performance : IDisposable
         Troupe.PlayerWasHit += culprit => hits[culprit] = hits.GetValueOrDefault(culprit) + 1;
         PauseManager.Reset();
         BrimbleTime.Reset();
+        if (casting.Set is { } set)
+            Scene.Add(set);
         Playbill.Post();
+        AudioManager.OnPlayEvent += Listen;
+        AudioManager.OnPlayLoopEvent += Listen;
         Scene.LoadsInBackground = false;
         casting.Seat();
         firstHints = HintsFor(casting.Scene);
-        Scene.Load(casting.Scene.ToString());
+        Scene.Load(casting.SceneName);
     }
 
     public event Action<string>? PhaseBegan;
@@ -49,7 +54,8 @@ public sealed class Performance : IDisposable
     public IReadOnlyDictionary<string, int> Hits => hits;
 
     /// <summary>The errors and warnings in the log.</summary>
-    public IEnumerable<string> Complaints => log.Lines.Where(line => IsComplaint(line, Hints.UsualWarnings)).Distinct();
+    public IEnumerable<string> Complaints => log.Lines.Distinct().Where(line => !line.StartsWith("Information", StringComparison.Ordinal)
+        && !UsualWarnings.Concat(Hints.UsualWarnings).Any(words => line.Contains(words, StringComparison.Ordinal)));
 
     public IEnumerable<string> Errors => log.Lines.Where(static line => line.StartsWith("Error", StringComparison.Ordinal));
 
@@ -77,10 +83,6 @@ public sealed class Performance : IDisposable
 
     /// <summary>The complaints, who waits for what if the level hangs, and the summary.</summary>
     public string Report => string.Join('\n', [.. Complaints, .. hasEnd && !IsOver ? Stall() : [], Summary]);
-
-    public static bool IsComplaint(string line, params string[] usual) =>
-        !line.StartsWith("Information", StringComparison.Ordinal)
-        && !UsualWarnings.Concat(usual).Any(words => line.Contains(words, StringComparison.Ordinal));
 
     /// <param name="eachFrame">After every frame.</param>
     /// <returns>Whether it came to its proper end.</returns>
@@ -118,6 +120,8 @@ public sealed class Performance : IDisposable
 
     public void Dispose()
     {
+        AudioManager.OnPlayEvent -= Listen;
+        AudioManager.OnPlayLoopEvent -= Listen;
         folder.Dispose();
         log.Dispose();
         PauseManager.Reset();
@@ -126,6 +130,16 @@ public sealed class Performance : IDisposable
     }
 
     private Hints HintsFor(Scenes scene) => scene == Casting.Scene && Casting.Hints is { } own ? own() : Hints.For(scene);
+
+    /// <summary>The game passes over a sound that it lacks in silence.</summary>
+    private void Listen(string key)
+    {
+        if (key == "" || Level.Current is not { Initialized: true } || !heard.Add(key))
+            return;
+        var held = World.FindAll<AudioManagerComponent>(inactiveToo: true).SelectMany(static player => player.sounds);
+        if (!held.Any(sound => sound.key.Equals(key, StringComparison.OrdinalIgnoreCase)))
+            Log.Warning($"{key} is played, but no sound in {Scene.Active} has that key");
+    }
 
     private void PlayFrame()
     {
@@ -152,13 +166,17 @@ public sealed class Performance : IDisposable
         next.OnStateChangedEvent += () =>
         {
             if (Hints.Phase is null)
-                Begin(next.timeline?.events.LastOrDefault(mark => Health < mark.percentage + 1e-4f).name ?? $"Phase {phases.Count + 2}");
+                Begin(next.Tuning?.PhasesSoFar.Last().ToString() ?? $"Phase {phases.Count + 2}");
         };
     }
 
     private void Begin(string phase)
     {
         phases.Add(phase);
+
+        // The death screen would complain of a wrong quote, but only to whoever dies in this phase.
+        if (level!.BossQuote != "")
+            Localization.Find(level.BossQuote);
         PhaseBegan?.Invoke(phase);
     }
 

@@ -7,7 +7,8 @@ internal static class Prompter
 {
     /// <summary>A line for each actor whose routines run.</summary>
     public static IEnumerable<string> Waits() => Routine.Running
-        .Where(static routine => routine.Owner is AbstractCollidableObject or Level && routine.Owner.Get<AbstractPlayerController>() is null)
+        .Where(static routine => routine.Owner is AbstractCollidableObject or Level
+            && routine.Owner.Get<AbstractPlayerController>() is null)
         .GroupBy(static routine => routine.Owner)
         .Select(static actor => Tell(actor.Key, [.. actor.Select(static routine => routine.Steps)]))
         .Distinct();
@@ -15,9 +16,9 @@ internal static class Prompter
     private static string Tell(Component actor, IEnumerator<Wait>[] routines)
     {
         var running = string.Join(", ", routines.Select(NameOf).Distinct());
-        var wait = routines.Select(AnimationAwaited).FirstOrDefault(static wait => wait is not null)
+        var wait = routines.Select(AnimationAwaited).OfType<string>().Order(StringComparer.Ordinal).FirstOrDefault()
             ?? (actor.Get<Animator>() is { } animator ? $"is in {animator.StateName()}" : "runs");
-        return $"{actor.Name.Replace("(Clone)", "")} {wait} ({running})";
+        return $"{Eyes.NameOf(actor)} {wait} ({running})";
     }
 
     // The compiler keeps a routine's arguments in fields, and its name between angle brackets.

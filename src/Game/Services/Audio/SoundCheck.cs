@@ -27,14 +27,20 @@ internal static class SoundCheck
     /// <summary>Of these components, and of the templates that they hold.</summary>
     public static IEnumerable<(Type Type, string Key)> FindMissing(IEnumerable<Component> cast)
     {
+        var known = WithTemplates(cast);
+        var held = known.OfType<AudioManagerComponent>().SelectMany(static player => player.sounds)
+            .Select(static group => group.key.ToLowerInvariant()).ToHashSet();
+        return known.Select(static component => component.GetType()).Distinct()
+            .SelectMany(static type => KeysPlayedBy(type).Distinct().Select(key => (type, key)))
+            .Where(played => !held.Contains(played.key));
+    }
+
+    public static List<Component> WithTemplates(IEnumerable<Component> cast)
+    {
         var known = new HashSet<object>(ReferenceEqualityComparer.Instance);
         foreach (var component in cast)
             Visit(component, known);
-        var held = known.OfType<AudioManagerComponent>().SelectMany(static player => player.sounds)
-            .Select(static group => group.key.ToLowerInvariant()).ToHashSet();
-        return known.OfType<Component>().Select(static component => component.GetType()).Distinct()
-            .SelectMany(static type => KeysPlayedBy(type).Distinct().Select(key => (type, key)))
-            .Where(played => !held.Contains(played.key));
+        return [.. known.OfType<Component>()];
     }
 
     /// <summary>The keys that stand in the code of a class, its bases and its routines.</summary>

@@ -32,7 +32,8 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
 
     public override bool IsStanding => true;
 
-    private static Rect Sky => Level.Current is { } level ? new(level.Left + 70, level.Ground + 35, level.Right - 30, level.Ceiling - 65) : default;
+    private static Rect Sky =>
+        Level.Current is { } level ? new(level.Left + 70, level.Ground + 35, level.Right - 30, level.Ceiling - 65) : default;
 
     public override void Think(Eyes eyes, Goal goal)
     {
@@ -48,7 +49,8 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
     public override Grip Move(Eyes eyes, Goal goal)
     {
         Feel();
-        var parries = ++sinceParry > FramesBetweenParries && PinkInReach(goal, me.center.AsVector2(), 2 * Eyes.Stride, ParryReach + 15) is not null;
+        var parries = ++sinceParry > FramesBetweenParries
+            && PinkInReach(goal, me.center.AsVector2(), 2 * Eyes.Stride, ParryReach + 15) is not null;
         if (parries)
             sinceParry = 0;
         var isInLine = goal.Target is { } target && Miss(me.center.AsVector2(), Vector2.UnitX, target) < 30;
@@ -95,7 +97,8 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
         }
 
         if (goal.Place is { } there)
-            outlook.Gain -= outlook.HasArrived ? 0 : Vector2.Distance(goal.Errand!.Deed == Errand.Deeds.Stand ? plane : plane + offset, there);
+            outlook.Gain -= outlook.HasArrived ? 0
+                : Vector2.Distance(goal.Errand!.Deed == Errand.Deeds.Stand ? plane : plane + offset, there);
         else
             outlook.Gain += (candidate.Frames <= 0 ? Patience : 0)
                 - Homesickness * Vector2.Distance(plane, new(sky.MinX + sky.Width / 5, sky.Center.Y));

@@ -6,8 +6,8 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
     // How it moves; a fall is a share of the fastest, as in the motor.
     private const float WalkSpeed = LevelPlayerMotor.moveSpeed, DashSpeed = 1100, FallSpeed = 1620;
     private const float JumpFall = -0.755f, ParryFall = -1, Gravity = 3.6986f;
-    private const int Tap = 2, Full = 10, DashFrames = 18, FramesToParry = 4, Never = -100;
-    private const float Half = 25, SureHalf = 15, Height = 115, Middle = 55;
+    private const int Tap = 2, Full = 10, DashFrames = 19, FramesToParry = 4, TopOfJump = 21, Never = -100;
+    private const float Half = 25, Height = 115, Middle = 55;
     private const float HighestStep = 20, DeepestStep = 30;
 
     // A plan is followed until the feet are down again, or a leap would never see its pit.
@@ -23,6 +23,7 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
             .. new[] { 3, 9, 18, 30, 54 }.SelectMany(frames => new[] { 0, Tap, Full }.Select(jump => new Plan(way, frames, jump))),
             new(way, 0, DashAt: 0), new(way, MostFrames, DashAt: 0), new(way, MostFrames, DashAt: 9),
             new(way, 36, Full, DashAt: 18), new(way, 66, Full, DashAt: 18), new(way, 66, Full, DashAt: 30),
+            new(way, 30, Full, Waits: 9), new(way, 54, Full, Waits: 9), new(way, 54, Full, DashAt: 18, Waits: 18),
         ]),
     ];
 
@@ -30,16 +31,37 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
 
     private readonly Terrain terrain = new();
     private Plan plan = new(0);
+    private (float Ground, float Air, bool IsLifting) wind;
+    private (float Left, float Right) room;
     private int rising, dashing;
     private bool isJumpHeld, isSafe;
 
     /// <param name="Frames">For how long it goes that way.</param>
     /// <param name="Jump">For how many frames the button is held.</param>
-    private readonly record struct Plan(int Way, int Frames = 0, int Jump = 0, int DashAt = Never, bool Ducks = false, bool Drops = false)
+    /// <param name="Waits">Of those frames, the first in which it only rises, to clear what stands right before it.</param>
+    private readonly record struct Plan(
+        int Way, int Frames = 0, int Jump = 0, int DashAt = Never, int Waits = 0, bool Ducks = false, bool Drops = false)
     {
         public bool NeedsFloor => Jump > 0 || Ducks || Drops;
 
         public bool IsStill => Frames <= 0 && DashAt < 0 && Jump == 0 && !Drops;
+
+        public Plan AFrameLater =>
+            this with { Frames = Frames - 1, Waits = Waits - 1, Jump = 0, Drops = false, DashAt = DashAt > 0 ? DashAt - 1 : Never };
+
+        public int WayAt(int frame) => (frame >= Waits && frame < Frames) || frame == DashAt ? Way : 0;
+    }
+
+    /// <summary>Itself, as it would be at some moment of a plan.</summary>
+    private struct Ghost
+    {
+        public Vector2 Feet;
+        public Ledge? Start, Floor;
+        public float Fall, Foothold;
+        public int Rise, DashAt, DashWay;
+        public bool CanParry;
+
+        public readonly bool DashesAt(int frame) => frame >= DashAt && frame < DashAt + DashFrames;
     }
 
     public override bool IsStanding => Motor.Grounded;
@@ -54,21 +76,25 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
         if (goal.Place is { } place)
             terrain.FindWaysTo(terrain.Flip(place), goal.Errand!.Deed == Errand.Deeds.Stand);
         Mind(eyes, Rect.Around(me.center.AsVector2(), new(1600, 1300)));
+        wind = Motor.velocityManager.SumForces();
+        room = (Level.Current!.Left + Half, MathF.Max(Level.Current.Left + Half, Level.Current.Right - Half));
 
+        // In a chain of parries the one dash must be kept for the widest gap.
+        var mayDash = Motor.CanDash && (goal.Pink is null || !Motor.Grounded || goal.Stuck > 1);
         var best = Motor.Grounded || !plan.NeedsFloor ? plan : new(0);
-        var (worth, room) = Weigh(best, goal);
+        var (worth, clearance) = Weigh(best, goal);
         worth += Resolve;
         foreach (var candidate in Plans)
-            if ((Motor.Grounded || !candidate.NeedsFloor) && (candidate.DashAt == Never || Motor.CanDash)
+            if ((Motor.Grounded || !candidate.NeedsFloor) && (candidate.DashAt == Never || mayDash)
                 && Weigh(candidate, goal) is var outcome && outcome.Worth > worth)
-                (best, worth, room) = (candidate, outcome.Worth, outcome.Room);
-        (plan, isSafe) = (best, room > Enough / 2);
+                (best, worth, clearance) = (candidate, outcome.Worth, outcome.Room);
+        (plan, isSafe) = (best, clearance > Enough / 2);
     }
 
     public override Grip Move(Eyes eyes, Goal goal)
     {
         dashing = Motor.Dashing ? dashing + 1 : 0;
-        var grip = new Grip { X = plan.Frames > 0 || plan.DashAt == 0 ? plan.Way : 0, Dash = plan.DashAt == 0 };
+        var grip = new Grip { X = plan.WayAt(0), Dash = plan.DashAt == 0 };
         var takesOff = (plan.Jump > 0 || plan.Drops) && Motor.Grounded;
         var (center, heading) = (me.center.AsVector2(), terrain.Flip(Motor.velocityManager.Total) * Clock.Delta);
         var parries = !Motor.Grounded && Motor.CanParry && !Motor.Dashing
@@ -89,7 +115,7 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
 
         isJumpHeld = grip.Jump;
         if (!takesOff || grip.Jump)
-            plan = plan with { Frames = plan.Frames - 1, Jump = 0, Drops = false, DashAt = plan.DashAt > 0 ? plan.DashAt - 1 : Never };
+            plan = plan.AFrameLater;
         return grip;
     }
 
@@ -103,7 +129,8 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
         foreach (var aim in Aims)
         {
             var isLevel = aim.Y == 0 && grip.X == 0 && aim.X == Motor.TrueLookDirection.x;
-            if ((stands || isLevel || (aim.X == grip.X && aim.Y * terrain.Up >= 0)) && Miss(muzzle, Direction(aim), target) is var miss && miss < least)
+            var isPossible = stands || isLevel || (aim.X == grip.X && aim.Y * terrain.Up >= 0);
+            if (isPossible && Miss(muzzle, Direction(aim), target) is var miss && miss < least)
                 (best, least) = (aim, miss);
         }
         grip.Y = best.Y;
@@ -113,74 +140,103 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
 
     private (float Worth, float Room) Weigh(Plan candidate, Goal goal)
     {
-        var (level, outlook, feet) = (Level.Current!, new Outlook(), Feet);
-        var floor = Motor.Grounded ? FloorAt(feet, Half + 1, 0, DeepestStep, null) : null;
-        if (candidate.Drops && floor is not { CanDrop: true })
+        var ghost = Begin(candidate);
+        if (candidate.Drops && ghost.Start is not { CanDrop: true })
             return (float.MinValue, 0);
 
-        var (groundWind, airWind, lifts) = Motor.velocityManager.SumForces();
-        var (start, passed, fall) = (floor, candidate.Drops ? floor : null, Motor.Grounded ? 0 : Motor.velocityManager.y);
-        var rise = candidate.Jump > 0 ? Math.Min(candidate.Jump + 1, Full) : Motor.JumpState == LevelPlayerMotor.JumpManager.State.Hold ? rising + 1 : 0;
-        var (dashAt, dashWay) = Motor.Dashing ? (-dashing, Motor.DashDirection) : (candidate.DashAt, candidate.Way);
-        var (canParry, bestMiss, seconds) = (Motor.CanParry || Motor.Grounded, float.MaxValue, 0f);
-        if (candidate.Jump > 0 || candidate.Drops)
-            floor = null;
-
-        for (var frame = 0; frame < Eyes.FramesAhead || (floor is null && frame < MostFrames); frame++)
+        var (outlook, missOnTheWay, frame) = (new Outlook(), float.MaxValue, 0);
+        var (touches, spot) = (goal.Errand?.Deed == Errand.Deeds.Touch, goal.Errand?.Deed == Errand.Deeds.Parry ? null : goal.Place);
+        for (; frame < Eyes.FramesAhead || (ghost.Floor is null && frame < MostFrames); frame++)
         {
-            seconds = (frame + 1) * Clock.Delta;
-            var dashes = frame >= dashAt && frame < dashAt + DashFrames;
-            var speed = (dashes ? dashWay * DashSpeed : frame < candidate.Frames ? candidate.Way * WalkSpeed : 0)
-                + (floor is not null ? floor.Speed.X + (lifts ? 0 : groundWind) : lifts ? 0 : airWind);
-            feet.X = Math.Clamp(Walk(feet, speed * Clock.Delta, seconds), level.Left + Half, MathF.Max(level.Left + Half, level.Right - Half));
-
-            if (floor is null)
+            Step(ref ghost, candidate, frame);
+            if (ghost.Feet.Y <= terrain.PitLine)
             {
-                fall = dashes ? 0 : MathF.Min(1, (frame < rise ? JumpFall : fall) + Gravity * Clock.Delta);
-                feet.Y += ((lifts ? airWind : 0) - FallSpeed * MathF.Max(fall, -1)) * Clock.Delta;
-                if (fall < 0 && HitsCeiling(feet))
-                    (fall, rise) = (0, 0);
-                if (fall >= 0 && (floor = FloorAt(feet, SureHalf, seconds, HighestStep / 2, passed)) is not null)
-                    canParry = true;
-            }
-            else if ((floor = FloorAt(feet, floor == start ? Half + 1 : SureHalf, seconds, DeepestStep, null)) is null)
-                fall = 0;
-            feet.Y = floor?.HeightAt(feet.X, Half + 1, seconds) ?? feet.Y;
-            if (feet.Y <= terrain.PitLine)
-            {
-                outlook.Pain += FearOfPits;
+                // Whoever sends it to parry over a pit knows how it goes on.
+                outlook.Pain += outlook.HasArrived && goal.Pink is not null ? Bother : FearOfPits;
                 break;
             }
             if (frame % Eyes.Stride == 0)
                 continue;
 
-            var center = terrain.Flip(feet + new Vector2(0, Middle));
-            if (floor is null && canParry && !dashes && PinkInReach(goal, center, frame + 1) is { } pink && pink != outlook.Parried)
+            var (center, dashes) = (CenterOf(ghost), ghost.DashesAt(frame));
+            if (ghost is { Floor: null, CanParry: true } && !dashes
+                && PinkInReach(goal, center, frame + 1) is { } pink && pink != outlook.Parried)
             {
                 outlook.Gain += outlook.Parried is null && goal.Place is null ? Temptation : 0;
-                (outlook.Parried, fall, rise) = (pink, ParryFall, 0);
+                (outlook.Parried, ghost.Fall, ghost.Rise) = (pink, ParryFall, 0);
                 if (pink == goal.Pink)
                     outlook.Arrive(frame);
             }
             if (frame < Eyes.FramesAhead)
-                Risk(ref outlook, terrain.Flip(Shape(feet, dashes || candidate.Ducks, floor is null)), frame + 1);
-            if (goal.Errand is { Deed: Errand.Deeds.Touch } touch && Vector2.Distance(center, touch.Place) < Goal.Near)
+                Risk(ref outlook, terrain.Flip(Shape(ghost.Feet, dashes || candidate.Ducks, ghost.Floor is null)), frame + 1);
+            if (spot is { } there && (touches || ghost.Floor is not null)
+                && Vector2.Distance(touches ? center : terrain.Flip(ghost.Feet), there) < Goal.Near * 0.8f)
                 outlook.Arrive(frame);
-            if (frame == 21 && goal.Target is { } prey)
-                bestMiss = LeastMiss(center, prey, candidate.Ducks);
+            if (frame == TopOfJump && goal.Target is { } prey)
+                missOnTheWay = LeastMiss(center, prey, candidate.Ducks);
         }
 
+        var level = Level.Current!;
         if (goal.Place is not null)
-            outlook.Gain -= outlook.HasArrived ? 0 : terrain.WayFrom(floor, feet - (floor?.Speed ?? default) * seconds);
-        else
-            outlook.Gain += (candidate.IsStill ? Patience : 0) - (goal.Errand is null && level.type == Level.Type.Battle
-                ? MathF.Abs(feet.X - (level.Left + level.Right) / 2f) * FearOfCorners
-                : 0);
-        if (goal.Target is { } target && LeastMiss(terrain.Flip(feet + new Vector2(0, Middle)), target, candidate.Ducks) is var miss)
-            outlook.Gain -= Appetite(goal) * (miss + MathF.Min(miss, bestMiss) + (miss > 0 ? 40 : 0)) / 2;
-        outlook.Gain -= Bother * ((candidate.NeedsFloor ? 1 : 0) + (candidate.DashAt == Never ? 0 : 2));
+            outlook.Gain -= (outlook.HasArrived ? 0.05f : 1)
+                * terrain.WayFrom(ghost.Floor, ghost.Feet - (ghost.Floor?.Speed ?? default) * frame * Clock.Delta);
+        else if (candidate.IsStill)
+            outlook.Gain += Patience;
+        if (goal.Errand is null && level.type == Level.Type.Battle)
+            outlook.Gain -= MathF.Abs(ghost.Feet.X - (level.Left + level.Right) / 2f) * FearOfCorners;
+        if (goal.Target is { } target && LeastMiss(CenterOf(ghost), target, candidate.Ducks) is var miss)
+            outlook.Gain -= Appetite(goal) * (miss + MathF.Min(miss, missOnTheWay) + (miss > 0 ? 40 : 0)) / 2;
+        outlook.Gain -= Bother * ((candidate.NeedsFloor ? 1 : 0) + (candidate.DashAt == Never ? 0 : goal.Pink is null ? 2 : 15));
         return (outlook.Worth(goal), outlook.Room);
     }
+
+    private Ghost Begin(Plan candidate)
+    {
+        var floor = Motor.Grounded ? FloorAt(Feet, Half + 1, 0, DeepestStep, null) : null;
+        var isRising = Motor.JumpState == LevelPlayerMotor.JumpManager.State.Hold;
+        return new()
+        {
+            Feet = Feet,
+            Start = floor,
+            Floor = candidate.Jump > 0 || candidate.Drops ? null : floor,
+            Fall = Motor.Grounded ? 0 : Motor.velocityManager.y,
+            Rise = candidate.Jump > 0 ? Math.Min(candidate.Jump + 1, Full) : isRising ? rising + 1 : 0,
+            DashAt = Motor.Dashing ? -dashing - 1 : candidate.DashAt,
+            DashWay = Motor.Dashing ? Motor.DashDirection : candidate.Way,
+            CanParry = Motor.CanParry || Motor.Grounded,
+
+            // It takes off only for a sure landing; once in the air, a toe on the edge will do.
+            Foothold = Motor.Grounded ? -10 : Half - 10,
+        };
+    }
+
+    private void Step(ref Ghost ghost, Plan candidate, int frame)
+    {
+        var (seconds, dashes) = ((frame + 1) * Clock.Delta, ghost.DashesAt(frame));
+        var own = !dashes ? candidate.WayAt(frame) * WalkSpeed
+            : frame == ghost.DashAt || frame == ghost.DashAt + DashFrames - 1 ? 0
+            : ghost.DashWay * DashSpeed;
+        var carried = (ghost.Floor?.Speed.X ?? 0) + (wind.IsLifting ? 0 : ghost.Floor is null ? wind.Air : wind.Ground);
+        ghost.Feet.X = Math.Clamp(Walk(ghost.Feet, (own + carried) * Clock.Delta, seconds), room.Left, room.Right);
+
+        if (ghost.Floor is null)
+        {
+            ghost.Fall = dashes ? 0 : MathF.Min(1, (frame < ghost.Rise ? JumpFall : ghost.Fall) + Gravity * Clock.Delta);
+            ghost.Feet.Y += ((wind.IsLifting ? wind.Air : 0) - FallSpeed * MathF.Max(ghost.Fall, -1)) * Clock.Delta;
+            if (ghost.Fall < 0 && HitsCeiling(ghost.Feet))
+                (ghost.Fall, ghost.Rise) = (0, 0);
+            if (ghost.Fall >= 0)
+                ghost.Floor = FloorAt(ghost.Feet, ghost.Foothold, seconds, HighestStep / 2, candidate.Drops ? ghost.Start : null);
+        }
+        else
+        {
+            ghost.Floor = FloorAt(ghost.Feet, ghost.Floor == ghost.Start && own == 0 ? Half + 1 : Half - 10, seconds, DeepestStep, null);
+            (ghost.Fall, ghost.CanParry) = (0, true);
+        }
+        ghost.Feet.Y = ghost.Floor?.HeightAt(ghost.Feet.X, Half + 1, seconds) ?? ghost.Feet.Y;
+    }
+
+    private Vector2 CenterOf(Ghost ghost) => terrain.Flip(ghost.Feet + new Vector2(0, Middle));
 
     private static Rect Shape(Vector2 feet, bool isLow, bool isInAir) =>
         new(feet.X - Half, feet.Y + 8, feet.X + Half, feet.Y + (isLow ? 45 : isInAir ? 90 : Height));
@@ -198,7 +254,8 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
     {
         var (floor, highest) = ((Ledge?)null, feet.Y - depth);
         foreach (var ledge in terrain.Ledges)
-            if (ledge != passed && ledge.HeightAt(feet.X, half, seconds) is { } height && height >= highest && height <= feet.Y + HighestStep)
+            if (ledge != passed && ledge.HeightAt(feet.X, half, seconds) is { } height
+                && height >= highest && height <= feet.Y + HighestStep)
                 (floor, highest) = (ledge, height);
         return floor;
     }
@@ -216,7 +273,8 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
     private bool HitsCeiling(Vector2 feet)
     {
         foreach (var ceiling in terrain.Ceilings)
-            if (feet.X + Half > ceiling.MinX && feet.X - Half < ceiling.MaxX && feet.Y + Height > ceiling.MinY && feet.Y + Middle < ceiling.MinY)
+            if (feet.X + Half > ceiling.MinX && feet.X - Half < ceiling.MaxX
+                && feet.Y + Height > ceiling.MinY && feet.Y + Middle < ceiling.MinY)
                 return true;
         return false;
     }

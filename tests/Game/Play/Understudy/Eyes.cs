@@ -35,6 +35,10 @@ public sealed class Eyes(Hints hints)
 
     public static float Distance(Rect box, Vector2 point) => Distance(box, Rect.Around(point, default));
 
+    /// <summary>Without the name of the level, which every actor's class carries.</summary>
+    public static string NameOf(Component thing) =>
+        thing.Name.Replace("(Clone)", "").Split("Level", 2) is var words && words[^1] != "" ? words[^1] : thing.Name;
+
     /// <summary>Once before each frame in which the game runs.</summary>
     public void Watch()
     {
@@ -48,7 +52,7 @@ public sealed class Eyes(Hints hints)
     {
         var culprit = Queries.Colliders.ToArray().Where(collider => collider.PieceCount > 0 && hints.Hurts(collider))
             .MinBy(collider => Slice(collider).Min(slice => Distance(slice, victim)));
-        var name = culprit?.Name.Replace("(Clone)", "") ?? "something unseen";
+        var name = culprit is null ? "something unseen" : NameOf(culprit);
         return culprit?.Transform.FindAbove<AbstractLevelEntity>()?.animator is { } animator ? $"{name} in {animator.StateName()}" : name;
     }
 

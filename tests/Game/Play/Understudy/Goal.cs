@@ -42,7 +42,8 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
     public Sighting? Pink { get; private set; }
 
     /// <summary>Where the errand leads, if anywhere.</summary>
-    public Vector2? Place => Pink?.Box.Center ?? (Errand is { Deed: Errand.Deeds.Stand or Errand.Deeds.Touch or Errand.Deeds.Parry } ? Errand.Place : null);
+    public Vector2? Place => Pink?.Box.Center
+        ?? (Errand is { Deed: Errand.Deeds.Stand or Errand.Deeds.Touch or Errand.Deeds.Parry } ? Errand.Place : null);
 
     /// <summary>Seconds since the boss was hurt.</summary>
     public float Hunger { get; private set; }
@@ -66,11 +67,13 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
         hasParried = false;
         Errand = urgent ?? route[Done];
         Pink = Errand is not { Deed: Errand.Deeds.Parry } parry ? null : eyes.Threats
-            .Where(seen => seen.Pink is { } pink && (parry.Thing is null ? Eyes.Distance(seen.Box, parry.Place) < 400 : Is(pink, parry.Thing)))
+            .Where(seen => seen.Pink is { } pink
+                && (parry.Thing is null ? Eyes.Distance(seen.Box, parry.Place) < 400 : Is(pink, parry.Thing)))
             .MinBy(seen => Eyes.Distance(seen.Box, parry.Place));
 
-        var distance = Place is { } place ? Vector2.Distance(place, isStanding ? me.transform.Position.AsVector2() : me.center.AsVector2()) : 0;
-        (nearest, Stuck) = distance < 2 * Near ? (float.MaxValue, 0) : distance < nearest - 10 ? (distance, 0) : (nearest, Stuck + LookSeconds);
+        var distance = Place is { } place ? Vector2.Distance(place, me.center.AsVector2()) : 0;
+        (nearest, Stuck) = distance < 2 * Near ? (float.MaxValue, 0) : distance < nearest - 10 ? (distance, 0)
+            : (nearest, Stuck + LookSeconds);
         ChooseTarget();
     }
 

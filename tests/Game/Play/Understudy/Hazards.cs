@@ -49,5 +49,6 @@ internal static class Hazards
     }
 
     private static IEnumerable<FieldInfo> DealersIn(Type? type) =>
-        type is null ? [] : type.GetFields(Own).Where(static field => field.FieldType == typeof(DamageDealer)).Concat(DealersIn(type.BaseType));
+        type is null ? []
+        : type.GetFields(Own).Where(static field => field.FieldType == typeof(DamageDealer)).Concat(DealersIn(type.BaseType));
 }

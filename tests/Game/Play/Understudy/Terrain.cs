@@ -46,7 +46,8 @@ internal sealed class Terrain
             else if (solid.Collider.Get<LevelPlatform>() is not { canFallThrough: true })
                 Ceilings.Add(Flip(solid.Box));
         }
-        PitLine = eyes.Pit is not { IsAlive: true } pit ? Ledges.Select(static ledge => ledge.Left.Y).Append(feet.Y * up).Min() - BelowAllFloors
+        PitLine = eyes.Pit is not { IsAlive: true } pit
+            ? Ledges.Select(static ledge => ledge.Left.Y).Append(feet.Y * up).Min() - BelowAllFloors
             : up > 0 ? pit.transform.Position.Y + pit.ExtraOffset
             : pit.transform.Position.Y - 2 * Camera.Main!.Transform.Position.Y + pit.ExtraOffset;
     }
@@ -96,7 +97,8 @@ internal sealed class Terrain
         {
             var landing = to.Nearest(takeOff.X);
             var (gap, rise) = (MathF.Abs(landing.X - takeOff.X), landing.Y - takeOff.Y);
-            var rest = to.Rest + MathF.Abs(landing.X - to.Exit.X) + 1.2f * gap + (gap + MathF.Abs(rise) < 20 ? 0 : Effort + MathF.Abs(rise) / 5);
+            var rest = to.Rest + MathF.Abs(landing.X - to.Exit.X) + 1.2f * gap
+                + (gap + MathF.Abs(rise) < 20 ? 0 : Effort + MathF.Abs(rise) / 5);
             if (rise < HighestJump && gap < LongestLeap - rise * 0.4f && rest < from.Rest)
                 (from.Exit, from.Rest) = (takeOff, rest);
         }
@@ -111,8 +113,8 @@ internal sealed class Terrain
             var piece = collider.Piece(index);
             if (piece.Points.Length == 1)
             {
-                var box = Flip(piece.Bounds);
-                Ledges.Add(new(new(box.Center.X - piece.Radius / 2, box.MaxY), new(box.Center.X + piece.Radius / 2, box.MaxY), Flip(solid.Speed), canDrop));
+                var (crown, half) = (Flip(piece.Points[0]) + new Vector2(0, piece.Radius), new Vector2(piece.Radius / 2, 0));
+                Ledges.Add(new(crown - half, crown + half, Flip(solid.Speed), canDrop));
                 continue;
             }
             var middle = Vector2.Zero;

@@ -65,7 +65,8 @@ public abstract class UnderstudyBody
         var nearest = Vector2.Clamp(muzzle, heart.Min, heart.Max);
         return MathF.Min(Pass(nearest), Pass(box.Center));
 
-        float Pass(Vector2 point) => Eyes.Distance(heart, muzzle + direction * Math.Clamp(Vector2.Dot(point - muzzle, direction), 0, Range));
+        float Pass(Vector2 point) =>
+            Eyes.Distance(heart, muzzle + direction * Math.Clamp(Vector2.Dot(point - muzzle, direction), 0, Range));
     }
 
     /// <summary>The pink thing that a parry would meet then, of those that it wants.</summary>

@@ -17,10 +17,10 @@ public sealed class KilledSaveTests : IDisposable
         folder.Dispose();
     }
 
-    /// <summary>What the test project does when it is started as a program: it saves again and again, and says what it has saved.</summary>
-    private static void Main(string[] folder)
+    /// <summary>In a process of its own: it saves again and again, and says what it has saved.</summary>
+    internal static void SaveAgainAndAgain(string folder)
     {
-        DataFolder.Path = folder[0];
+        DataFolder.Path = folder;
         Log.Sink = static (_, line) => Console.Error.Write(line.Contains("FAILED") ? line : "");
         for (var i = 0; i < 20_000; i++)
         {
