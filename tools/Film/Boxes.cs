@@ -24,6 +24,8 @@ internal static class Boxes
         // What is several things at once gets a thin line on a thick one.
         foreach (var collider in Queries.Colliders)
         {
+            if (!collider.Bounds.Overlaps(camera.Bounds))
+                continue;
             var colors = ColorsOf(collider, hints).ToList();
             for (var i = 0; i < colors.Count; i++)
             {

@@ -61,6 +61,7 @@ public abstract class Collider : Component
 
     private protected virtual float OutlineRadius => 0;
 
+    /// <summary>The pieces stand where they stood when <see cref="Bounds"/> was last asked for.</summary>
     public int PieceCount => Corners.Count == 0 ? 0 : (Corners.Count - Pieces.Length) / Pieces.Stride + 1;
 
     public Convex Piece(int index)

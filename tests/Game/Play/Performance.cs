@@ -54,8 +54,7 @@ public sealed class Performance : IDisposable
     public IReadOnlyDictionary<string, int> Hits => hits;
 
     /// <summary>The errors and warnings in the log.</summary>
-    public IEnumerable<string> Complaints => log.Lines.Distinct().Where(line => !line.StartsWith("Information", StringComparison.Ordinal)
-        && !UsualWarnings.Concat(Hints.UsualWarnings).Any(words => line.Contains(words, StringComparison.Ordinal)));
+    public IEnumerable<string> Complaints => log.Lines.Distinct().Where(line => IsComplaint(line, Hints.UsualWarnings));
 
     public IEnumerable<string> Errors => log.Lines.Where(static line => line.StartsWith("Error", StringComparison.Ordinal));
 
@@ -83,6 +82,10 @@ public sealed class Performance : IDisposable
 
     /// <summary>The complaints, who waits for what if the level hangs, and the summary.</summary>
     public string Report => string.Join('\n', [.. Complaints, .. hasEnd && !IsOver ? Stall() : [], Summary]);
+
+    public static bool IsComplaint(string line, params string[] usual) =>
+        !line.StartsWith("Information", StringComparison.Ordinal)
+        && !UsualWarnings.Concat(usual).Any(words => line.Contains(words, StringComparison.Ordinal));
 
     /// <param name="eachFrame">After every frame.</param>
     /// <returns>Whether it came to its proper end.</returns>

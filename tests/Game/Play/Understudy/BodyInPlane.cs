@@ -101,7 +101,7 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
                 : Vector2.Distance(goal.Errand!.Deed == Errand.Deeds.Stand ? plane : plane + offset, there);
         else
             outlook.Gain += (candidate.Frames <= 0 ? Patience : 0)
-                - Homesickness * Vector2.Distance(plane, new(sky.MinX + sky.Width / 5, sky.Center.Y));
+                - Homesickness * Vector2.Distance(plane, new(sky.MinX + sky.Width / 5, sky.Center.Y - Apart(me)));
         if (goal.Target is { } target && Miss(plane + offset, Vector2.UnitX, target) is var miss and > 0)
             outlook.Gain -= (Appetite(goal) + (goal.Place is null ? 0.2f : 0)) * (miss + 30);
         return (outlook.Worth(goal) - (candidate.Shrinks ? WeakShots : 0), outlook.Room);

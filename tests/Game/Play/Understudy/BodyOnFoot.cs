@@ -183,7 +183,7 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
         else if (candidate.IsStill)
             outlook.Gain += Patience;
         if (goal.Errand is null && level.type == Level.Type.Battle)
-            outlook.Gain -= MathF.Abs(ghost.Feet.X - (level.Left + level.Right) / 2f) * FearOfCorners;
+            outlook.Gain -= MathF.Abs(ghost.Feet.X - (level.Left + level.Right) / 2f - Apart(me)) * FearOfCorners;
         if (goal.Target is { } target && LeastMiss(CenterOf(ghost), target, candidate.Ducks) is var miss)
             outlook.Gain -= Appetite(goal) * (miss + MathF.Min(miss, missOnTheWay) + (miss > 0 ? 40 : 0)) / 2;
         outlook.Gain -= Bother * ((candidate.NeedsFloor ? 1 : 0) + (candidate.DashAt == Never ? 0 : goal.Pink is null ? 2 : 15));

@@ -42,6 +42,9 @@ public abstract class UnderstudyBody
 
     public virtual bool PullsTrigger(int frame) => Weapon != Weapon.level_weapon_charge || frame % FramesToCharge > 1;
 
+    /// <summary>Two who think alike would stand on one spot, and no boss would ever have to choose.</summary>
+    protected static float Apart(AbstractPlayerController me) => !PlayerManager.Multiplayer ? 0 : me.id == PlayerId.PlayerOne ? -180 : 180;
+
     protected static float Caution(Goal goal) => MathF.Pow(0.25f, MathF.Max(0, goal.Stuck - SecondsOfCaution));
 
     /// <summary>The longer the boss goes unhurt, the more it does for a clear shot.</summary>
