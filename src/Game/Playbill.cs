@@ -14,7 +14,6 @@ public static class Playbill
 
         SoundCheck.Watch();
         Scene.Add([new StartScene(), new SplashScene(), .. OtherScenes()]);
-        Scene.Add([.. FoyerScene.InPlaceOfMaps]);
     }
 
     /// <summary>The scene's full name: "slime" means scene_level_slime, and nothing the one that the game begins with.</summary>

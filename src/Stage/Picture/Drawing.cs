@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Xml.Linq;
 using SkiaSharp;
 
@@ -54,6 +55,41 @@ public sealed class Drawing
 
     /// <summary>The first piece with that id; a hand and a mouth may both be "open".</summary>
     public Piece? Find(string id) => pieces.GetValueOrDefault(id);
+
+    /// <summary>
+    /// The edges of the area that the shapes with one attribute cover, less what later ones with another take away; y is up.
+    /// A line counts with its width.
+    /// </summary>
+    /// <param name="step">How far apart their points are at most.</param>
+    public List<Vector2[]> Outlines(string with, string? without, float step)
+    {
+        using var area = new SKPath();
+        Gather(Root);
+        var outlines = new List<Vector2[]>();
+        using var measure = new SKPathMeasure(area, forceClosed: true);
+        do
+        {
+            var count = (int)MathF.Ceiling(measure.Length / step);
+            var points = Enumerable.Range(0, count).Select(i => measure.GetPosition(measure.Length * i / count));
+            if (count > 2)
+                outlines.Add([.. points.Select(static point => new Vector2(point.X, -point.Y))]);
+        }
+        while (measure.NextContour());
+        return outlines;
+
+        void Gather(Piece piece)
+        {
+            var adds = piece[with] is not null;
+            if (adds || (without is not null && piece[without] is not null))
+            {
+                using var covered = piece.Cover();
+                area.Op(covered, adds ? SKPathOp.Union : SKPathOp.Difference, area);
+            }
+
+            foreach (var child in piece.Children)
+                Gather(child);
+        }
+    }
 
     internal void Register(Piece piece) => pieces.TryAdd(piece.Id, piece);
 

@@ -76,6 +76,18 @@ public sealed class Piece
         }
     }
 
+    /// <summary>The area of its own shape in the drawing's coordinates; that of its stroke, if it is only a line.</summary>
+    internal SKPath Cover()
+    {
+        var area = shape is null ? new SKPath() : new SKPath(shape);
+        area.Transform(Placement);
+        if (Inherited("fill") != "none" || OutlineWidth == 0)
+            return area;
+        using var pen = new SKPaint { IsStroke = true, StrokeWidth = OutlineWidth, StrokeCap = SKStrokeCap.Round };
+        using (area)
+            return pen.GetFillPath(area) ?? new();
+    }
+
     /// <summary>Adds points on the edges of all shapes that it fills, in the drawing's coordinates.</summary>
     internal void Trace(List<SKPoint> points, Predicate<Piece>? without = null)
     {

@@ -75,6 +75,23 @@ public sealed class Sprite : Asset
     /// <summary>Where in its drawing the pivot lies, y up.</summary>
     public Vector2 Origin => new(Sketch.Pivot.X, -Sketch.Pivot.Y);
 
+    /// <summary>A large drawing cut into squares, each with the drawing's own 0, 0 for its pivot: on one spot they are the whole.</summary>
+    public static IEnumerable<Sprite> Tiles(string path, float size)
+    {
+        var drawing = Drawing.Load(path);
+        var whole = drawing.ViewBox;
+        for (var top = whole.Top; top < whole.Bottom; top += size)
+            for (var left = whole.Left; left < whole.Right; left += size)
+            {
+                var frame = SKRect.Intersect(whole, SKRect.Create(left, top, size, size));
+                var pivot = new Vector2(-frame.Left / frame.Width, frame.Bottom / frame.Height);
+                yield return new(
+                    drawing.Name,
+                    () => new(frame, whole, pivot, canvas => drawing.Root.Draw(canvas, true)) { IsFramed = true, IsPaper = true },
+                    $"{Path.Combine(Drawing.Folder, path)} {frame}");
+            }
+    }
+
     /// <summary>The points of a polygon around what it shows, for those who can be touched there.</summary>
     public Vector2[] FindOutline() => Silhouette.Of(this);
 

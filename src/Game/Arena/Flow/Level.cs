@@ -94,6 +94,9 @@ public abstract partial class Level : AbstractPausableComponent
 
     public static void ResetPreviousLevelInfo() => Won = SuperUnlocked = false;
 
+    /// <summary>Another slot was chosen, in which nothing has been played yet.</summary>
+    public static void ForgetPreviousLevel() => (Won, SuperUnlocked, PreviousLevel) = (false, false, default);
+
     /// <summary>The next run begins a new score.</summary>
     public static void CleanUpScore() => ScoringData = null;
 

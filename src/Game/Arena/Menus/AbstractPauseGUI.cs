@@ -110,8 +110,15 @@ public abstract class AbstractPauseGUI : AbstractSceneComponent
 
     protected override void EachFrame()
     {
-        if (!CanPause || !GetButtonDown(CheckedActionSet == InputActionSet.LevelInput ? LevelInputButton : UIInputButton))
-            return;
+        if (CanPause && GetButtonDown(CheckedActionSet == InputActionSet.LevelInput ? LevelInputButton : UIInputButton))
+            StartRoutine(ShowPauseMenu());
+    }
+
+    /// <summary>A card on the map is read to its end first.</summary>
+    private IEnumerator<Wait> ShowPauseMenu()
+    {
+        while (MapEventNotification.Current is { showing: true })
+            yield return Wait.Frame;
         if (state == State.Paused && CanUnpause)
             Unpause();
         else

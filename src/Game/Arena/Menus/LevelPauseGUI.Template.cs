@@ -6,7 +6,7 @@ namespace Game;
 public partial class LevelPauseGUI
 {
     private const float TopItem = 138, MostBetween = 52, BottomItem = -112;
-    private const float Sides = -262, KeysHeight = 422;
+    private const float Sides = -262;
 
     private static readonly string[] Keys =
     [
@@ -22,32 +22,22 @@ public partial class LevelPauseGUI
 
     private static readonly AnimatorScript Listening = new("Listening") { { "Wait", Loop(1.7, HeroPuppet.Waiting) } };
 
-    internal static SceneObject Template()
+    internal static SceneObject Template(LevelPauseGUI? menu = null)
     {
+        menu ??= new();
         var pointer = MenuPointer.Template();
-        var brimble = new SceneObject("Brimble", new RectTransform(-435, Sides))
-        {
-            HeroPuppet.Brimble(0, 0, 0.8f, Listening), KeysBubble.Template(PlayerId.PlayerOne, 0, KeysHeight),
-        };
-        var tolvar = new SceneObject("Tolvar", new RectTransform(435, Sides))
-        {
-            HeroPuppet.Tolvar(0, 0, 0.8f, Listening), KeysBubble.Template(PlayerId.PlayerTwo, 0, KeysHeight),
-        };
+        var (brimble, tolvar) = (HeroPuppet.Brimble(-435, Sides, 0.8f, Listening), HeroPuppet.Tolvar(435, Sides, 0.8f, Listening));
         // Text and hand together stand in the middle of the stage.
         SceneObject[] items = [.. Keys.Select(static key => LocalizationHelper.Label(key, x: 16, size: 28))];
         var card = new SceneObject("Card", new RectTransform(), active: false)
         {
             new Puppet("Arena/Menus/Art/pause.svg"), new Animator(Script), items, pointer, brimble, tolvar,
         };
+        menu.menuItems = [.. items.Select(static item => item.Get<Text>()!)];
+        (menu.pointer, menu.card, menu.tolvar) = (pointer.Get<MenuPointer>()!, card, tolvar);
         return new("Pause menu", RectTransform.Fill())
         {
-            new LevelPauseGUI
-            {
-                menuItems = [.. items.Select(static item => item.Get<Text>()!)],
-                pointer = pointer.Get<MenuPointer>()!,
-                card = card,
-                tolvar = tolvar,
-            },
+            menu,
             new CanvasGroup(),
             new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = PaperWord.Ink with { A = 0.45f } } },
             card,

@@ -34,6 +34,9 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     protected override bool CanPause =>
         Level.Current is { Started: true, Ending: false } && PauseManager.state == PauseManager.State.Unpaused && !SpeechBubble.IsUp;
 
+    private static AbstractBrimbleGameCamera? GameCamera =>
+        (AbstractBrimbleGameCamera?)BrimbleLevelCamera.Current ?? BrimbleMapCamera.Current;
+
     private int selection
     {
         get => _selection;
@@ -57,7 +60,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     {
         base.OnPause();
         card.Active = true;
-        BrimbleLevelCamera.Current?.StartBlur();
+        GameCamera?.StartBlur();
         LetPlayersSwitch(true);
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
         Offer(MenuItems.Player2Leave, tolvar.Active = PlayerManager.Multiplayer);
@@ -72,7 +75,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     protected override void OnUnpause()
     {
         base.OnUnpause();
-        BrimbleLevelCamera.Current?.EndBlur();
+        GameCamera?.EndBlur();
         LetPlayersSwitch(false);
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, true, true);
         OnUnpauseEvent?.Invoke();
@@ -126,7 +129,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
             _selectionTimer = -HoldTime;
     }
 
-    private void Offer(MenuItems item, bool isOffered) => menuItems[(int)item].SceneObject.Active = isOffered;
+    protected void Offer(MenuItems item, bool isOffered) => menuItems[(int)item].SceneObject.Active = isOffered;
 
     /// <param name="left">How much of the way.</param>
     private void Drop(float left)

@@ -86,7 +86,7 @@ public sealed partial class SlotSelectScreen
         Array.ForEach(audience, static hero => hero.SetTrigger("Cheer"));
         PlayerManager.SetPlayerCanSwitch(PlayerId.PlayerOne, false);
         PlayerData.CurrentSaveFileIndex = slotSelection;
-        Level.ResetPreviousLevelInfo();
+        Level.ForgetPreviousLevel();
         SceneLoader.properties.transitionStartTime = PunchTime;
         if (slots[slotSelection].IsEmpty)
             Cutscene.Load(

@@ -23,7 +23,7 @@ public sealed class PlayerJoinPrompt : FlashingPrompt
     }
 
     /// <summary>With Tolvar's face, as it is he whom player two plays.</summary>
-    internal static SceneObject Ticket(RectTransform place, SceneObject words) => new("Ticket", place)
+    private static SceneObject Ticket(RectTransform place, SceneObject words) => new("Ticket", place)
     {
         new Image(new("Services/Players/Art/ticket.svg")),
         new SceneObject("Guest", -112, -70, scale: 0.9f) { new Puppet("Player/OnFoot/Art/tolvar.svg", only: "head") },

@@ -1,0 +1,123 @@
+namespace Game;
+
+public enum MapPlayerPose { Default, Joined, Won }
+
+/// <summary>A hero on the map.</summary>
+public sealed class MapPlayerController : MapSprite
+{
+    public const string TAG = nameof(Tags.Player_Map);
+    public const float Radius = 0.16f;
+
+    public PlayerInput input = null!;
+    public MapPlayerMotor motor = null!;
+    public MapPlayerAnimationController animationController = null!;
+    public MapPlayerLadderManager ladderManager = null!;
+
+    private bool joinedMidGame;
+
+    public event Action<Vector2, MapPlayerLadderObject, MapLadder.Location>? LadderEnterEvent;
+    public event Action<Vector2, MapLadder.Location>? LadderExitEvent;
+    public event Action? LadderExitCompleteEvent;
+
+    public enum State { Walking, LadderEnter, LadderExit, Ladder, Stationary }
+
+    public PlayerId id { get; private set; }
+
+    public State state { get; private set; }
+
+    public Vector2 Velocity => motor.velocity;
+
+    /// <summary>Held, by the map or by something of its own.</summary>
+    public bool StandsStill => state == State.Stationary || !CanMove();
+
+    public static MapPlayerController Create(PlayerId id, InitObject init)
+    {
+        var player = Map.Current!.MapResources.mapPlayer.InstantiateTemplate<MapPlayerController>()!;
+        player.Init(id, init);
+        return player;
+    }
+
+    public static bool CanMove() =>
+        !AbstractMapSceneStartUI.IsAnyOpen && !SceneLoader.IsInIrisTransition && MapEventNotification.Current is not { showing: true };
+
+    public void Enable() => state = State.Walking;
+
+    public void Disable() => state = State.Stationary;
+
+    public void OnLeave() => SceneObject.Destroy();
+
+    /// <summary>Who joined meanwhile has landed already, and only waits.</summary>
+    public void OnWinComplete()
+    {
+        if (animationController.IsJumping)
+            animationController.CompleteJump();
+        else
+            Enable();
+    }
+
+    public void OnJumpAnimationComplete()
+    {
+        var waits = joinedMidGame && Map.Current is { CurrentState: not Map.State.Ready, players: [{ state: State.Stationary }, _] };
+        joinedMidGame = false;
+        if (!waits)
+            Enable();
+    }
+
+    public void JumpSFX() => PlayHere("complete_bounce");
+
+    public void LadderEnter(Vector2 point, MapPlayerLadderObject ladder, MapLadder.Location location)
+    {
+        state = State.LadderEnter;
+        LadderEnterEvent?.Invoke(point, ladder, location);
+    }
+
+    public void LadderEnterComplete() => state = State.Ladder;
+
+    public void LadderExit(Vector2 exit, MapLadder.Location location)
+    {
+        state = State.LadderExit;
+        LadderExitEvent?.Invoke(exit, location);
+    }
+
+    public void LadderExitComplete()
+    {
+        state = State.Walking;
+        LadderExitCompleteEvent?.Invoke();
+    }
+
+    private void Init(PlayerId id, InitObject init)
+    {
+        (this.id, SceneObject.Name, Position) = (id, id.ToString(), init.position);
+        input.Init(id);
+        animationController.Init(init.pose);
+        state = init.pose == MapPlayerPose.Default ? State.Walking : State.Stationary;
+        if (init.pose == MapPlayerPose.Joined)
+            StartRoutine(joined_cr());
+    }
+
+    private IEnumerator<Wait> joined_cr()
+    {
+        yield return Wait.Frame;
+        joinedMidGame = true;
+        animationController.CompleteJump();
+    }
+
+    public readonly record struct InitObject(Vector2 position, MapPlayerPose pose);
+}
+
+/// <summary>What a walker is made of.</summary>
+public abstract class AbstractMapPlayerComponent : AbstractPausableComponent
+{
+    protected MapPlayerController player { get; private set; } = null!;
+
+    protected PlayerInput input => player.input;
+
+    /// <summary>Of the stick: -1, 0 or 1 each way.</summary>
+    protected Vector2 Direction => new(input.GetAxisInt(PlayerInput.Axis.X), input.GetAxisInt(PlayerInput.Axis.Y));
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        player = Get<MapPlayerController>()!;
+    }
+}

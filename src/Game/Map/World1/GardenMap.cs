@@ -1,0 +1,91 @@
+using static Stage.Clip;
+
+namespace Game;
+
+/// <summary>The first spread: the garden behind the theatre, with a brook running down beside the fold.</summary>
+public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
+{
+    private static readonly Act[] Rustle = [Sway("crown", 1.6), Breathe("crown", 0.012, times: 2)], Nod = [Sway("all", 3, times: 2)];
+
+    protected override SceneObject[] Walk() =>
+    [
+        // Out of the workshop's door, and along the lane to the shop
+        House("workshop", -1130, -90, Play("smoke-1 smoke-2 smoke-3", Rise), Sway("brush", 4)),
+        Plant("fence", [], (-1350, -70), (-905, -60)),
+        Plant("sunflower", Nod, (-1385, -110), (-1330, -125), (-935, -110), (-880, -100)),
+        Shop(-690, -170),
+        Stand("signpost", -590, 110, Sway("arm", 3)),
+
+        // Behind the house a ladder leads up to the orchard, where something glints
+        Ladder("ladder", -900, -400, height: 110),
+        Plant("apple", Rustle, (-1130, -585), (-1010, -620), (-790, -610), (-1275, -630)),
+        HiddenCoin(-1352, -580),
+        Plant("bush", Rustle, (-1345, -552)),
+
+        // North of the lane the wood begins
+        Course(Levels.Platforming_Level_1_1, "herbarium", -400, -400, Sway("leaf-1 leaf-2 leaf-3", 4)),
+        Plant("fir", Rustle, (-620, -520), (-545, -480), (-460, -545), (-330, -550), (-250, -500), (-660, -440), (-215, -330)),
+
+        // South of it: the allotment, and the jelly's clearing
+        Boss(Levels.Veggies, -1130, 400, awning: "#dd7a34"),
+        Plant("beans", Nod, (-1350, 300), (-1280, 290), (-1380, 390), (-1310, 385)),
+        Stand("scarecrow", -905, 610, Sway("hat", 6), Sway("body", 2)),
+        Boss(Levels.Slime, -520, 470, awning: "#8d68b4"),
+        Plant("oak", Rustle, (-720, 400), (-330, 370), (-735, 690), (-285, 680), (-1400, 110)),
+        Plant("toadstool", [], (-655, 540), (-630, 575), (-380, 590), (-520, 705), (-560, -300), (-255, -240)),
+
+        // Either of the two raises the bridge to the other page
+        Bridge("bridge", -130, 40, openedBy: [Levels.Veggies, Levels.Slime]),
+        Zone(new MapZoomOut(), -130, 40, 760, 760),
+        Ripples((-120, -420), (-95, -220), (-140, -90), (-120, 200), (-85, 400), (-120, 600), (-150, 760)),
+
+        // The old cupboard under the firs, and the airfield
+        Mausoleum(Super.level_super_beam, 220, -330),
+        Plant("fir", Rustle, (70, -440), (150, -510), (285, -530), (375, -450), (470, -540), (780, -530)),
+        FlyingLesson("airfield", 600, -250, Sway("sock", 7, times: 3), Bob("dart", 5, times: 2), Spin("seed", 4)),
+
+        // Who can fly may cross to Aunt Zephyr's fields
+        Bridge("blueprint", 900, -330, openedBy: Levels.ShmupTutorial),
+        Boss(Levels.FlyingBlimp, 1160, -400, awning: "#6f9fc4"),
+        Stand("windmill", 1365, -470, Spin("sails", 0.5)),
+        Plant("haystack", [], (1030, -510), (1370, -290)),
+        Ripples((900, -500), (1010, -170), (1300, -150)),
+
+        // Down by the pond the lamplighters wait
+        Boss(Levels.Frogs, 370, 300, awning: "#4f8359"),
+        Plant("lantern", [Sway("lamp", 6)], (215, 400), (590, 420)),
+        Plant("reeds", Nod, (135, 520), (165, 650), (640, 560), (590, 690), (-35, 300), (-190, -200), (-205, 520)),
+        Ripples((300, 560), (470, 520), (420, 650)),
+
+        // Beat them, and the brambles in the hedge lie down
+        Obstacle("brambles", 950, 255, openedBy: Levels.Frogs),
+        Plant("hedge", [], [.. Row(790, 262, 1), .. Row(1105, 262, 4), .. Enumerable.Range(1, 9).Select(static i => (758f, 262f + 58 * i))]),
+        Boss(Levels.Flower, 950, 610, awning: "#b59ad6"),
+        Plant("foxglove", Nod, (838, 560), (1085, 520), (1110, 730), (845, 730), (1050, 745)),
+        Course(Levels.Platforming_Level_1_2, "great-oak", 1270, 640, Rustle),
+
+        // The lane ends at the turnstile
+        Gate(Scenes.scene_map_world_2, 1290, 60),
+        Plant("oak", Rustle, (120, -90), (700, 150)),
+        Plant("bush", Rustle, (-480, -60), (-830, 230), (440, -110), (1080, -50), (60, 200), (-300, 170)),
+
+        Hang("cloud", -760, -660, Sway("all", 1.2)),
+        Hang("cloud", 620, -690, Sway("all", 1.2)),
+        Plant("butterfly", [Play("wings", Flutter)], (-980, -20), (1010, 440), (-420, 260), (520, -20)),
+    ];
+
+    private static IEnumerable<(float, float)> Row(float x, float y, int count) => Enumerable.Range(0, count).Select(i => (x + 100 * i, y));
+
+    private static void Rise(ref Stance puff, Beat beat)
+    {
+        var share = (beat.Share + beat.Turn) % 1;
+        puff.Move += new Vector2(22 * share + 5 * beat.Wave(2, beat.Turn), 80 * share);
+        puff.Scale *= MathF.Sin(MathF.PI * share) * 1.3f;
+    }
+
+    private static void Flutter(ref Stance wings, Beat beat)
+    {
+        wings.Move += new Vector2(45 * beat.Wave(1), 14 * beat.Wave(2));
+        wings.Scale.X *= beat.Drawing / 2 % 2 == 0 ? 1 : 0.35f;
+    }
+}
