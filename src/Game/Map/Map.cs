@@ -71,7 +71,6 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
             SceneLoader.OnLoaderCompleteEvent += SelectMusic;
         else
             SelectMusic();
-        AudioManager.PlayLoop("");
         StartRoutine(start_cr());
     }
 

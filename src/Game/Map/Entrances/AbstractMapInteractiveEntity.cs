@@ -12,7 +12,7 @@ public abstract class AbstractMapInteractiveEntity : MapSprite
     public AbstractUIInteractionDialogue.Properties dialogueProperties = new();
 
     /// <summary>Of the prompt, from the feet of its player.</summary>
-    public Vector2 dialogueOffset = new(0, 1.35f);
+    public Vector2 dialogueOffset = new(0, 1.3f);
     public PositionProperties returnPositions = new();
     public bool playerCanWalkBehind = true;
 
