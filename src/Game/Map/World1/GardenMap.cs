@@ -18,9 +18,8 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
 
         // Behind the house a ladder leads up to the orchard, where something glints
         Ladder("ladder", -900, -400, height: 110),
-        Plant("apple", Rustle, (-1130, -585), (-1010, -620), (-790, -610), (-1275, -630)),
-        HiddenCoin(-1352, -580),
-        Plant("bush", Rustle, (-1345, -552)),
+        Plant("apple", Rustle, (-1090, -600), (-975, -625), (-800, -600), (-1210, -625), (-1335, -545)),
+        HiddenCoin(-1383, -592),
 
         // North of the lane the wood begins
         Course(Levels.Platforming_Level_1_1, "herbarium", -400, -400, Sway("leaf-1 leaf-2 leaf-3", 4)),
