@@ -12,7 +12,7 @@ public abstract partial class MapScene(Scenes map) : Scene(map.ToString())
 {
     // Pixels: between the points of a wall, and of the squares that the page is cut into
     private const float WallStep = 24, TileSize = 640;
-    private const int PointsInWall = 16;
+    private const int PointsInWall = 16, AboveRipples = 2;
     private const double LifeTime = 4;
 
     private int Number => map - Scenes.scene_map_world_1 + 1;
@@ -25,6 +25,7 @@ public abstract partial class MapScene(Scenes map) : Scene(map.ToString())
     protected sealed override IEnumerable<SceneObject> Objects()
     {
         var page = Drawing.Load(Art("page")).ViewBox;
+        var bounds = new BrimbleBounds(page.Left * Map.Unit, page.Right * Map.Unit, -page.Top * Map.Unit, -page.Bottom * Map.Unit);
         var things = new SceneObject("Things") { Walk() };
         var tune = $"{Folder}/Music/world_{Number}";
         yield return BrimbleMapCamera.Template();
@@ -46,7 +47,7 @@ public abstract partial class MapScene(Scenes map) : Scene(map.ToString())
             new Map
             {
                 MapResources = new(),
-                cameraProperties = { bounds = new(page.Left * Map.Unit, page.Right * Map.Unit, -page.Top * Map.Unit, -page.Bottom * Map.Unit) },
+                cameraProperties = { bounds = bounds },
                 firstNode = things.GetInChildren<AbstractMapEntrance>()!,
             },
         };
@@ -79,12 +80,16 @@ public abstract partial class MapScene(Scenes map) : Scene(map.ToString())
         };
     }
 
+    /// <summary>Places in a row, for hedges and fences.</summary>
+    protected static IEnumerable<(float X, float Y)> Line((float X, float Y) from, (float X, float Y) to, int count) =>
+        Enumerable.Range(0, count).Select(i => (float.Lerp(from.X, to.X, i / (count - 1f)), float.Lerp(from.Y, to.Y, i / (count - 1f))));
+
     /// <summary>Something that hangs over the page on a thread, and so passes faster than the ground.</summary>
     protected SceneObject Hang(string drawing, float x, float y, params Act[] life)
     {
         const float nearness = -0.2f;
         var thing = At(x, y, Figure(Art(drawing), Living(life), x + y, SpriteLayer.Foreground));
-        thing.Add(new MapParallaxLayer { percentage = nearness, _cameraStartPosition = thing.Transform.Position.AsVector2() * nearness });
+        thing.Add(new MapParallaxLayer { percentage = nearness, _cameraStartPosition = thing.Transform.Position2D * nearness });
         return thing;
     }
 
@@ -110,7 +115,10 @@ public abstract partial class MapScene(Scenes map) : Scene(map.ToString())
     private static float Lot(float seed) => MathF.Abs(seed * 0.618f) % 1;
 
     private static SceneObject Look(string path, SpriteLayer layer = SpriteLayer.Map, string only = "all", string without = "") =>
-        new(only, scale: Map.Unit) { new Puppet(path, only, without) { SortingLayer = $"{layer}", Order = layer == SpriteLayer.Map ? 0 : 2 } };
+        new(only, scale: Map.Unit)
+        {
+            new Puppet(path, only, without) { SortingLayer = $"{layer}", Order = layer == SpriteLayer.Map ? 0 : AboveRipples },
+        };
 
     private static IEnumerable<SceneObject> Footprint(string path) => Drawing.Load(path).Outlines("data-shut", without: null, WallStep / 2)
         .Select(static outline => new SceneObject("Footprint", scale: Map.Unit) { new PolygonCollider { Points = outline } });

@@ -109,7 +109,7 @@ public abstract class MapWalkTests(Scenes map) : MapTest
             Assert.True(Rambler.CanReach(entrance.Position + entrance.returnPositions.playerTwo), entrance.Name);
         }
 
-        Rambler.WalkTo(World.Find<MapCoin>()!.Transform.Position.AsVector2());
+        Rambler.WalkTo(World.Find<MapCoin>()!.Transform.Position2D);
         Rambler.GetReady();
         Rambler.WalkTo(Rambler.Doorstep(Map.Current!.firstNode));
         AssertNoComplaints();

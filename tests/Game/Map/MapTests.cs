@@ -261,7 +261,7 @@ public sealed class MapTests : MapTest
         Frames(20);
         var items = MapUI.Current!.pauseUI.menuItems;
         Assert.False(items[(int)LevelPauseGUI.MenuItems.Restart].SceneObject.Active);
-        for (var step = items.Take((int)LevelPauseGUI.MenuItems.Player2Leave).Count(static item => item.SceneObject.Active); step > 0; step--)
+        foreach (var _ in items.Take((int)LevelPauseGUI.MenuItems.Player2Leave).Where(static item => item.SceneObject.Active))
             Rambler.Tap(BrimbleButton.MenuDown);
         Rambler.Tap(BrimbleButton.Accept);
         Rambler.WalkTo(new(-8, -0.4f));

@@ -15,7 +15,8 @@ internal static class Rambler
         && MapEventNotification.Current is { showing: false, EventQueue.Count: 0 } && PauseManager.state == PauseManager.State.Unpaused
         && Walkers.All(static walker => !walker.StandsStill);
 
-    public static AbstractMapEntrance EntranceOf(Levels level) => World.FindAll<MapLevelLoader>().Single(entrance => entrance.level == level);
+    public static AbstractMapEntrance EntranceOf(Levels level) =>
+        World.FindAll<MapLevelLoader>().Single(entrance => entrance.level == level);
 
     public static AbstractMapEntrance EntranceTo(Scenes scene) =>
         World.FindAll<AbstractMapEntrance>().Single(entrance => entrance.Destination == scene);

@@ -33,7 +33,7 @@ public sealed class MapUIInteractionDialogue : AbstractUIInteractionDialogue
     protected override void EachFrameLate()
     {
         if (target.IsAlive)
-            transform.Position = new(target.Position.AsVector2() + dialogueOffset, 0);
+            transform.Position = new(target.Position2D + dialogueOffset, 0);
         else
             SceneObject.Destroy();
     }

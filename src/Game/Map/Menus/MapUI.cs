@@ -21,6 +21,7 @@ public sealed class MapUI : AbstractSceneComponent
     internal static MapUI Template()
     {
         const string layer = nameof(SpriteLayer.UI);
+        var darkCorners = new Sprite("Effects/Art/vignette.svg", paper: false);
         var camera = new Camera { Depth = 1, Layers = 0 };
         var ui = new MapUI
         {
@@ -37,10 +38,10 @@ public sealed class MapUI : AbstractSceneComponent
             new SceneObject("HUD", new RectTransform())
             {
                 ui.hudCanvas,
-                new SceneObject("Vignette", RectTransform.Fill(-20)) { DarkCorners() },
+                new SceneObject("Vignette", RectTransform.Fill(-20)) { new Image(darkCorners) },
                 new SceneObject("Dialogue vignette", RectTransform.Fill(-20))
                 {
-                    new MapUIVignetteDialogue(), new CanvasGroup { Alpha = 0 }, DarkCorners(),
+                    new MapUIVignetteDialogue(), new CanvasGroup { Alpha = 0 }, new Image(darkCorners),
                 },
                 MapUICoins.Template(PlayerId.PlayerOne),
                 MapUICoins.Template(PlayerId.PlayerTwo),
@@ -56,8 +57,6 @@ public sealed class MapUI : AbstractSceneComponent
                 LevelPauseGUI.Template(ui.pauseUI),
             },
         }.Get<MapUI>()!;
-
-        static Image DarkCorners() => new(new("Effects/Art/vignette.svg", paper: false));
     }
 
     /// <summary>Dims the map behind a card.</summary>

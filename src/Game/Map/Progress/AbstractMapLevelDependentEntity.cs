@@ -16,7 +16,7 @@ public abstract class AbstractMapLevelDependentEntity : AbstractSceneComponent
 
     public State CurrentState { get; protected set; }
 
-    public Vector2 CameraPosition => transform.Position.AsVector2() + _cameraPosition;
+    public Vector2 CameraPosition => transform.Position2D + _cameraPosition;
 
     protected virtual bool ReactToGradeChange => false;
 

@@ -18,7 +18,7 @@ public sealed class MapLadder : AbstractSceneComponent
     /// <summary>And above.</summary>
     public Vector2 Head => Rungs.top + EXIT_TOP;
 
-    private MapPlayerLadderObject Rungs => field ??= new(transform.Position.AsVector2() + new Vector2(0, height), transform.Position.AsVector2());
+    private MapPlayerLadderObject Rungs => field ??= new(transform.Position2D + new Vector2(0, height), transform.Position2D);
 
     protected override void WhenCreated()
     {

@@ -8,7 +8,7 @@ public sealed class MapParallaxLayer : AbstractPausableComponent
 
     private Vector2 _startPosition;
 
-    protected override void WhenStarted() => _startPosition = transform.Position.AsVector2();
+    protected override void WhenStarted() => _startPosition = transform.Position2D;
 
     protected override void EachFrameLate()
     {

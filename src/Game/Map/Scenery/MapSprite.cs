@@ -5,7 +5,7 @@ public class MapSprite : AbstractPausableComponent
 {
     public Vector2 Position
     {
-        get => transform.Position.AsVector2();
+        get => transform.Position2D;
         set => transform.Position = new(value, value.Y);
     }
 

@@ -58,7 +58,7 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
 
         // Beat them, and the brambles in the hedge lie down
         Obstacle("brambles", 950, 255, openedBy: Levels.Frogs),
-        Plant("hedge", [], [.. Row(790, 262, 1), .. Row(1105, 262, 4), .. Enumerable.Range(1, 9).Select(static i => (758f, 262f + 58 * i))]),
+        Plant("hedge", [], [.. Line((758, 784), (758, 320), 9), (790, 262), .. Line((1105, 262), (1405, 262), 4)]),
         Boss(Levels.Flower, 950, 610, awning: "#b59ad6"),
         Plant("foxglove", Nod, (838, 560), (1085, 520), (1110, 730), (845, 730), (1050, 745)),
         Course(Levels.Platforming_Level_1_2, "great-oak", 1270, 640, Rustle),
@@ -72,8 +72,6 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         Hang("cloud", 620, -690, Sway("all", 1.2)),
         Plant("butterfly", [Play("wings", Flutter)], (-980, -20), (1010, 440), (-420, 260), (520, -20)),
     ];
-
-    private static IEnumerable<(float, float)> Row(float x, float y, int count) => Enumerable.Range(0, count).Select(i => (x + 100 * i, y));
 
     private static void Rise(ref Stance puff, Beat beat)
     {
