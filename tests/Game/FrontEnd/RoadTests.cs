@@ -74,8 +74,7 @@ public sealed class RoadTests : StageTest
         Assert.Null(StartScreenAudio.Instance);
         LeaveTheHouse();
 
-        Press(KeyCode.Up);
-        Press(KeyCode.Enter);
+        Rambler.Enter(Rambler.EntranceOf(Levels.Slime), Level.Mode.Easy);
         Arrive(Fight);
         Frames(300);
         Assert.Equal((true, Level.Mode.Easy), (Level.Current!.Started, Level.Current.mode));
@@ -86,9 +85,13 @@ public sealed class RoadTests : StageTest
             Press(KeyCode.Enter, 10);
         Arrive(Map);
 
-        Press(KeyCode.Escape);
-        Arrive(Slots);
+        // The last but one in the pause is the way back to the title.
+        Press(KeyCode.Escape, 20);
+        Press(KeyCode.Up);
+        Press(KeyCode.Up);
         Press(KeyCode.Enter);
+        Arrive(Title);
+        OpenTickets();
         Assert.Equal([true, false, true], Tickets.Select(static ticket => ticket.IsEmpty));
         Assert.Equal("Brimble B - 0%", Tickets[1].getSlotText());
         Assert.Equal(0, Log.ErrorCount);
