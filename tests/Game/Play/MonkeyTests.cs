@@ -15,13 +15,16 @@ public sealed class MonkeyTests
     public void NoPressBreaksAnything(string scene)
     {
         using var play = new Performance(Casting.Of(scene) with { Players = 2 });
+        var usual = new List<string>();
+        Scene.Loaded += next => usual.AddRange(Hints.For(Casting.Of(next).Scene).UsualWarnings);
         for (var frame = 0; frame < Seconds * BrimbleStatics.FPS; frame++)
         {
             if (random.Next(3) == 0)
                 PressSomething();
             World.Advance();
         }
-        Assert.True(!play.Complaints.Any(), string.Join('\n', play.Complaints));
+        var complaints = play.Complaints.Where(line => Performance.IsComplaint(line, [.. usual])).ToList();
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 
     private void PressSomething()

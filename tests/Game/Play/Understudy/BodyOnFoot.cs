@@ -145,7 +145,7 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
             return (float.MinValue, 0);
 
         var (outlook, missOnTheWay, frame) = (new Outlook(), float.MaxValue, 0);
-        var (touches, spot) = (goal.Errand?.Deed == Errand.Deeds.Touch, goal.Errand?.Deed == Errand.Deeds.Parry ? null : goal.Place);
+        var (touches, spot) = (goal.Errand?.Deed == Errand.Deeds.Touch, goal.Pink is null ? goal.Place : null);
         for (; frame < Eyes.FramesAhead || (ghost.Floor is null && frame < MostFrames); frame++)
         {
             Step(ref ghost, candidate, frame);

@@ -43,7 +43,9 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
 
     /// <summary>Where the errand leads, if anywhere.</summary>
     public Vector2? Place => Pink?.Box.Center
-        ?? (Errand is { Deed: Errand.Deeds.Stand or Errand.Deeds.Touch or Errand.Deeds.Parry } ? Errand.Place : null);
+        ?? (Errand is null or { Deed: Errand.Deeds.Press } || (Errand.Deed == Errand.Deeds.Shoot && Target is not null)
+            ? null
+            : Errand.Place);
 
     /// <summary>Seconds since the boss was hurt.</summary>
     public float Hunger { get; private set; }
