@@ -31,6 +31,7 @@ public abstract partial class MapScene(Scenes map) : Scene(map.ToString())
         yield return BrimbleMapCamera.Template();
         yield return Page();
         yield return things;
+        yield return SpeechBubble.Template(Map.Unit);
         yield return new("Sounds")
         {
             new AudioManagerComponent(MapSounds.All, LevelSounds.All)

@@ -21,7 +21,8 @@ internal record struct Letter(int Sign, LetterStyle Style, Sprite? Picture = nul
 
     public readonly bool IsBlank => Picture is null && (char.IsWhiteSpace((char)Sign) || IsBreak);
 
-    public readonly float Ascent => Style.Font.Ascent * Style.Size;
+    /// <summary>A large letter in a low line sticks out of it, and does not push it down.</summary>
+    public readonly float Ascent => MathF.Min(Height, Style.Font.Ascent * Style.Size);
 
     public readonly float Height => Style.LineHeight ?? (Style.Font.Ascent + Style.Font.Descent) * Style.Size;
 

@@ -55,6 +55,21 @@ internal static class Rambler
         Tap(BrimbleButton.Accept);
     }
 
+    /// <summary>Hears somebody out, with the first of all answers, and sends away the cards that come of it.</summary>
+    public static void TalkTo(MapDialogueInteraction person)
+    {
+        WalkTo(Doorstep(person));
+        Until(static () => SpeechBubble.IsUp, $"{person.Name} to speak", static () => Tap(BrimbleButton.Accept));
+        Until(static () => !SpeechBubble.IsUp, $"{person.Name} to finish", static () =>
+        {
+            if (MapEventNotification.Current is { showing: true, tooltipEquipGlyph.Active: true })
+                Tap(BrimbleButton.EquipMenu);
+            else
+                Tap(PauseManager.state == PauseManager.State.Paused ? BrimbleButton.Cancel : BrimbleButton.Accept);
+        });
+        GetReady();
+    }
+
     public static AbstractMapSceneStartUI Open(AbstractMapEntrance entrance)
     {
         Use(entrance);

@@ -41,7 +41,8 @@ public sealed partial class SpeechBubble : AbstractPausableComponent
     /// <summary>The marked answer; -1 for a line.</summary>
     public int currentChoiceIndex { get; private set; } = -1;
 
-    private bool IsListening => displayState == DisplayState.Showing && Dialogue.IsRunning && waitLeft <= 0;
+    private bool IsListening => displayState == DisplayState.Showing && Dialogue.IsRunning && waitLeft <= 0
+        && MapEventNotification.Current is not { showing: true };
 
     protected override void WhenCreated()
     {

@@ -109,7 +109,7 @@ public sealed class MapPauseUI : LevelPauseGUI
 {
     // Escape also backs out of cards and answers people.
     protected override bool CanPause => PauseManager.state == PauseManager.State.Unpaused && !AbstractMapSceneStartUI.IsAnyOpen
-        && Map.Current is { CurrentState: not Map.State.Event } && !Dialogue.IsRunning && !SceneLoader.CurrentlyLoading;
+        && Map.Current is { CurrentState: not Map.State.Event } && !SpeechBubble.IsUp && !SceneLoader.CurrentlyLoading;
 
     public override void Init(bool checkIfDead)
     {

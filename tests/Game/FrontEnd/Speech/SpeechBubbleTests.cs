@@ -67,7 +67,7 @@ public sealed class SpeechBubbleTests : ArenaTest
 
     private sealed class Question(int choices) : DialogueTree
     {
-        public override IEnumerable<DialogueLine> Lines() => [Choose([.. Enumerable.Repeat("KeysJump", choices)])];
+        public override IEnumerable<DialogueLine> Lines() => [Choose([.. Enumerable.Repeat("LessonJump", choices)])];
     }
 
     private sealed class Slow : DialogueTree
@@ -75,7 +75,7 @@ public sealed class SpeechBubbleTests : ArenaTest
         public override IEnumerable<DialogueLine> Lines()
         {
             Linger(1);
-            yield return Say("KeysJump");
+            yield return Say("LessonJump");
         }
     }
 }

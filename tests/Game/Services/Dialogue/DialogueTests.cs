@@ -61,7 +61,7 @@ public sealed class DialogueTests : StageTest
     {
         public override IEnumerable<DialogueLine> Lines()
         {
-            yield return Say("KeysJump");
+            yield return Say("LessonJump");
             throw new InvalidOperationException();
         }
     }
