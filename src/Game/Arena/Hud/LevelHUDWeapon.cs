@@ -14,6 +14,9 @@ public sealed class LevelHUDWeapon : AbstractSceneComponent
 
     internal static LevelHUDWeapon Template()
     {
+        // They come with the scene, so that changing weapons costs no picture.
+        foreach (var weapon in Enum.GetValues<Weapon>())
+            WeaponProperties.GetIcon(weapon);
         var icon = new SpriteRenderer();
         return new SceneObject("Weapon")
         {
