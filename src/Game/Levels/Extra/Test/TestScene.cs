@@ -16,8 +16,14 @@ public sealed class TestScene() : LevelScene(Levels.Test)
         { "test_sound", Noise.Whoosh(520, .2f, .3f).With(Noise.Scrape(1300, .1f, .1f).Softer(10), .2f).Loop(.5f, 4).Softer(15) },
     };
 
-    protected override IEnumerable<SceneObject> Objects() => OnFoot(
-        new TestLevel(), Sounds, "Levels/Extra/Music/rehearsal.ogg", BareStage(), FlyingPibbet(), StationaryPibbet(), Plank(), Meter());
+    protected override IEnumerable<SceneObject> Objects()
+    {
+        // From the usual height the second player would drop onto the plank and be carried off.
+        var level = new TestLevel();
+        level.spawns.playerTwo.Y = Ground / 2;
+        return OnFoot(
+            level, Sounds, "Levels/Extra/Music/rehearsal.ogg", BareStage(), FlyingPibbet(), StationaryPibbet(), Plank(), Meter());
+    }
 
     internal static SceneObject BareStage() => new("Bare stage")
     {
