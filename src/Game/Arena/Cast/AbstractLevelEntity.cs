@@ -12,6 +12,8 @@ public abstract class AbstractLevelEntity<TProperties> : AbstractLevelEntity
         this.properties?.OnBossDeath -= HearOfBossDeath;
         this.properties = properties;
         properties.OnBossDeath += HearOfBossDeath;
+        Level.Current?.OnIntroEvent -= HearOfIntro;
+        Level.Current?.OnIntroEvent += HearOfIntro;
     }
 
     /// <summary>For one that needs only its own group of the tuning.</summary>
@@ -26,6 +28,9 @@ public abstract class AbstractLevelEntity<TProperties> : AbstractLevelEntity
             base.OnDamageTaken(info);
     }
 
+    /// <summary>The curtain is open, and the fight is about to be announced.</summary>
+    protected virtual void OnLevelIntro() { }
+
     /// <summary>At the last blow, unless its object is hidden or gone.</summary>
     protected virtual void OnBossDeath() => StopAllRoutines();
 
@@ -33,6 +38,12 @@ public abstract class AbstractLevelEntity<TProperties> : AbstractLevelEntity
     {
         base.WhenDestroyed();
         properties?.OnBossDeath -= HearOfBossDeath;
+    }
+
+    private void HearOfIntro()
+    {
+        if (this.IsAlive && SceneObject.ActiveInHierarchy)
+            OnLevelIntro();
     }
 
     private void HearOfBossDeath()
@@ -72,6 +83,15 @@ public abstract class AbstractLevelEntity : AbstractCollidableObject
             switched.ForEach(part => part.Enabled = value);
             away = value ? null : switched;
         }
+    }
+
+    /// <summary>Otherwise it stops shots without a flash, and nothing seeks it.</summary>
+    public bool TakesHits
+    {
+        get => damageReceiver.Enabled;
+
+        // The end of a pause puts back what it found.
+        set => damageReceiver.Enabled = damageReceiver.preEnabled = value;
     }
 
     internal Followers Followers => field ??= new();

@@ -11,6 +11,8 @@ public static class Cast
     /// <summary>Seconds until a shot that flies on may hurt the same player again.</summary>
     private const float ShotRate = 0.2f;
 
+    private const float PlatformDepth = 20;
+
     private static readonly AnimatorScript PlainFlight = Shots.Flight("Shot", Loop(0.5, Breathe("all", 0.05)), Once(0.15, Vanish("all")));
 
     /// <summary>Can be shot, flashes, hurts on touch, and bursts when the fight is won.</summary>
@@ -66,6 +68,23 @@ public static class Cast
         return box;
     }
 
+    /// <summary>A place on an actor where something comes out, for <see cref="With"/>: it moves and turns round with it.</summary>
+    public static Transform Spot(float x, float y) => new SceneObject("Spot", x, y).Transform;
+
+    /// <summary>A top to stand on, for <see cref="With"/>: riders travel with the actor.</summary>
+    public static SceneObject Platform(float width, float top) => new("Platform", y: top)
+    {
+        new BoxCollider { Size = new(width, PlatformDepth), Offset = new(0, -PlatformDepth / 2), IsTrigger = true },
+        new LevelPlatform(),
+    };
+
+    /// <summary>Lets a drawing from <see cref="Prop.On"/> act without an actor.</summary>
+    public static SceneObject Acting(SceneObject prop, AnimatorScript script)
+    {
+        prop.Add([new Animator(script), new AnimationHelper()]);
+        return prop;
+    }
+
     extension<T>(T actor)
         where T : Component
     {
@@ -107,7 +126,8 @@ public static class Cast
     }
 
     internal static SceneObject ObjectOf(Mortal thing) =>
-        thing as SceneObject ?? ((Component)thing).SceneObject ?? new SceneObject(thing.GetType().Name) { (Component)thing };
+        thing as SceneObject ?? (thing as Transform)?.SceneObject ?? ((Component)thing).SceneObject
+        ?? new SceneObject(thing.GetType().Name) { (Component)thing };
 
     private static void Add(this SceneObject to, IEnumerable<Mortal> things, Mortal? last = null)
     {

@@ -11,6 +11,15 @@ public static class Scenery
     public static SceneObject Layer(string picture, int order, float distance = 0) =>
         new(picture) { Look(new(picture), order, distance), Far(distance) };
 
+    /// <summary>A layer whose parts move: leaves, lamps, water.</summary>
+    /// <inheritdoc cref="Layer"/>
+    public static SceneObject Living(string picture, AnimatorScript script, int order, float distance = 0)
+    {
+        var layer = Prop.On(distance < 0 ? SpriteLayer.Foreground : SpriteLayer.Background, picture, order: order);
+        layer.Add(Far(distance));
+        return Cast.Acting(layer, script);
+    }
+
     /// <summary>
     /// A long layer of a few pictures, edge to edge in a mixed order; each costs its memory once. Their edges must all fit each other.
     /// </summary>

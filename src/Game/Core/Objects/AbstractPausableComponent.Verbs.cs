@@ -28,6 +28,13 @@ public abstract partial class AbstractPausableComponent
     /// <summary>Until the state has come and gone.</summary>
     protected Routine WaitForEndOf(string state, int layer = 0) => animator!.WaitForAnimationToEnd(this, state, layer);
 
+    /// <summary>Plays a state that leads on by itself, and waits until it has.</summary>
+    protected Routine PlayThrough(string state, int layer = 0)
+    {
+        animator!.Play(state, layer);
+        return WaitForEndOf(state, layer);
+    }
+
     /// <summary>Waits until somebody is free, gives the order, and waits until it has been carried out.</summary>
     protected Routine WhenIdle(Func<bool> isIdle, Action start) => StartRoutine(whenIdle_cr(isIdle, start));
 
@@ -38,6 +45,12 @@ public abstract partial class AbstractPausableComponent
     /// <param name="until">Without it, for ever.</param>
     protected Routine EveryTick(float perSecond, Action<float> tick, Func<bool>? until = null) =>
         StartRoutine(everyTick_cr(1 / perSecond, tick, until));
+
+    /// <summary>Acts at once and then again and again, while the delay glides from its first value to its second.</summary>
+    /// <param name="act">Gets how far the seconds have gone, from 0 to 1.</param>
+    /// <param name="endless">After the seconds it goes on at its last pace.</param>
+    protected Routine Quicken(MinMax delay, float seconds, Action<float> act, bool endless = false) =>
+        StartRoutine(quicken_cr(delay, seconds, act, endless));
 
     /// <summary>In a straight line and exactly there.</summary>
     protected Routine MoveTo(Vector2 goal, float speed) => StartRoutine(moveTo_cr(goal, speed));
@@ -83,6 +96,20 @@ public abstract partial class AbstractPausableComponent
             }
             time -= length;
             tick(length);
+        }
+    }
+
+    private IEnumerator<Wait> quicken_cr(MinMax delay, float seconds, Action<float> act, bool endless)
+    {
+        for (float t = 0, last = float.NegativeInfinity; endless || t < seconds; t += LocalDeltaTime)
+        {
+            var progress = t < seconds ? t / seconds : 1;
+            if (t - last >= delay.GetFloatAt(progress))
+            {
+                last = t;
+                act(progress);
+            }
+            yield return Wait.Frame;
         }
     }
 
