@@ -13,6 +13,7 @@ public sealed class BrimbleMapCamera : AbstractBrimbleGameCamera
 
     private Map.Camera properties = new();
     private float edgeSize;
+    private bool hasEdge = true;
 
     public static BrimbleMapCamera? Current { get => field.IsAlive ? field : null; private set; }
 
@@ -62,7 +63,7 @@ public sealed class BrimbleMapCamera : AbstractBrimbleGameCamera
 
     public bool IsCameraFarFromPlayer() => Vector2.DistanceSquared(Position, Target) > FarSquared;
 
-    public void SetActiveCollider(bool active) => edgeCollider.Enabled = active;
+    public void SetActiveCollider(bool active) => edgeCollider.Enabled = hasEdge = active;
 
     protected override void WhenCreated()
     {
@@ -78,12 +79,16 @@ public sealed class BrimbleMapCamera : AbstractBrimbleGameCamera
         if (centerOnPlayer)
             Position = Vector2.Lerp(Position, target, Clock.Delta * SPEED);
 
+        // Who got out of the picture, by a ladder or during a talk, must be let back in.
+        edgeCollider.Enabled = hasEdge && Array.TrueForAll(Map.Current.players, IsInPicture);
         if (edgeSize == camera.OrthographicSize)
             return;
         edgeSize = camera.OrthographicSize;
         var (w, h) = (edgeSize * Camera.Aspect, edgeSize);
         edgeCollider.Points = [new(-w, -h), new(-w, h), new(w, h), new(w, -h), new(-w, -h)];
     }
+
+    private static bool IsInPicture(MapPlayerController? walker) => walker is null || Current!.ContainsPoint(walker.Position);
 }
 
 /// <summary>Hands the camera of a map to a clip: while it is on, the camera is what the clip writes here.</summary>

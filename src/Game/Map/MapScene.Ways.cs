@@ -7,7 +7,7 @@ namespace Game;
 public abstract partial class MapScene
 {
     private const string Shared = "Map/Entrances/Art";
-    private const float Reach = 1.05f, FlagAside = 118;
+    private const float Reach = 1.05f, FlagAside = 112;
 
     private static readonly AnimatorScript Guest = new("Guest")
     {
@@ -99,8 +99,8 @@ public abstract partial class MapScene
     protected SceneObject Obstacle(string drawing, float x, float y, params Levels[] openedBy)
     {
         var obstacle = openedBy.Length > 1 ? new SharedMapGate() : new MapLevelDependentObstacle();
-        (obstacle._levels, obstacle.panCamera, obstacle._cameraPosition) = (openedBy, true, new(0, 0.3f));
-        obstacle.poofTemplate = Effects.Smoke(1.8f);
+        (obstacle._levels, obstacle.panCamera, obstacle._cameraPosition) = (openedBy, true, new(0, -0.3f));
+        obstacle.poofTemplate = Effects.Dust(2);
         obstacle.ToDisable = new("Shut") { Look(Art(drawing), only: "shut"), Footprint(Art(drawing)) };
         obstacle.ToEnable = Look(Art(drawing), SpriteLayer.Background, only: "open");
         var tab = Look(Art(drawing), SpriteLayer.Background, only: "tab");
@@ -126,6 +126,13 @@ public abstract partial class MapScene
         return place;
     }
 
-    private static SceneObject Flagged(Levels level, float x, float y, SceneObject entrance) =>
-        new($"{level}") { entrance, At(x + FlagAside, y + 8, MapFlagpole.Template(level)) };
+    private static SceneObject Flagged(Levels level, float x, float y, SceneObject entrance)
+    {
+        var flag = At(x - FlagAside, y + 8, MapFlagpole.Template(level));
+        flag.Transform.SetScale(x: -Map.Unit);
+
+        // Asked for now, the picture for its card is cut with the scene and not when the card opens.
+        _ = Localization.Translate($"{level}Selection").image;
+        return new($"{level}") { entrance, flag };
+    }
 }

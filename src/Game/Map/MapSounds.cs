@@ -20,27 +20,26 @@ internal static class MapSounds
         { "world_map_level_difficulty_hover", Noise.WoodBlock(980, .3f).Softer(8) },
         { "world_map_level_select", TicketPunched },
         { "worldmap_level_select", TicketPunched.With(Noise.Whoosh(600, .6f, .3f).Softer(8), .1f) },
-        { "world_map_flag_raise", Noise.Cork(380).With(Noise.Ratchet(.45f).Softer(8), .35f).With(Chime(.85f, 1047, 1568)).Softer(4) },
+        { "world_map_flag_raise", Noise.Cork(380).With(Noise.Ratchet(.45f).Softer(8), .35f).With(Chime(1047, 1568), .85f).Softer(4) },
         {
             "world_level_bridge_building_poof",
             Noise.Scrape(700, .3f).Softer(6).With(Noise.Whoosh(600, .35f), .15f).With(Noise.Thud(110, .25f), .5f).Softer(2)
         },
         { "world_map_soul_contract_open", Noise.Whoosh(900, .35f).Softer(5).With(Noise.Thud(95, .3f, 1), .88f).With(Fanfare, 1) },
-        { "world_map_soul_contract_stamp_shimmer_loop", Noise.Bell(3136, .5f, .2f).Softer(26).Loop(.4f) },
+        { "world_map_soul_contract_stamp_shimmer_loop", Noise.Bell(3136, .5f, .2f).Loop(.4f).Softer(22) },
         { "world_map_super_open", Noise.Cymbal(1.2f).Softer(10).With(Fanfare, .1f) },
-        { "world_map_super_loop", Noise.Bell(2637, .6f, .2f).Softer(26).Loop(.3f) },
-        { "world_map_coin_open", Noise.Rattle(.2f, 2, 4200).Softer(10).With(Chime(.1f, 1568, 2093, 2637)) },
+        { "world_map_super_loop", Noise.Bell(2637, .6f, .2f).Loop(.3f).Softer(22) },
+        { "world_map_coin_open", Noise.Rattle(.2f, 2, 4200).Softer(10).With(Chime(1568, 2093, 2637), .1f).Softer(4) },
         { "menu_cardup", LevelSounds.All["level_menu_card_up"] },
     };
 
-    private static Noise TicketPunched => Noise.Snap(1500, .8f).With(Chime(.07f, 1175, 1568)).Softer(3);
+    private static Noise TicketPunched => Noise.Snap(1500, .8f).With(Chime(1175, 1568), .07f).Softer(3);
 
-    private static Noise Fanfare => Chime(0, 784, 1047, 1319, 1568);
+    private static Noise Fanfare => Chime(784, 1047, 1319, 1568);
 
     private static Noise Step(float pitch) => Noise.Thud(pitch, .05f, .2f).With(Noise.Scrape(pitch * 9, .04f, .1f).Softer(9)).Softer(17);
 
     /// <summary>Small bells, one after another.</summary>
-    private static Noise Chime(float after, params float[] pitches) => pitches
-        .Select((pitch, i) => Noise.Bell(pitch, .7f).Softer(7).Late(after + .09f * i))
-        .Aggregate(static (chime, bell) => chime.With(bell));
+    private static Noise Chime(params float[] pitches) =>
+        pitches is [var first, _, ..] ? Chime(first).With(Chime(pitches[1..]), .09f) : Noise.Bell(pitches[0], .7f);
 }

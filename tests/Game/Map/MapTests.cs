@@ -245,6 +245,19 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
+    public void WhoIsOutOfThePictureCanWalkBackIn()
+    {
+        Complete(Levels.Slime);
+        Visit(players: 2);
+        Map.Current!.players[1]!.Position = new(9, -0.7f);
+        Frames(60);
+
+        Rambler.WalkTo(Start);
+
+        Assert.True(BrimbleMapCamera.Current!.edgeCollider.Enabled);
+    }
+
+    [Fact]
     public void TolvarJoinsBesideBrimbleAndLeavesByThePause()
     {
         Visit();

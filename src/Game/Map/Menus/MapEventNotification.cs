@@ -7,7 +7,7 @@ public enum TooltipEvent { Turtle, Canteen, ShopKeep, Professional, ZozoDire, Ma
 public sealed partial class MapEventNotification : AbstractSceneComponent
 {
     private const float FadeTime = 0.2f, ReadingTime = 1, LeaveTime = 1.5f, LeaveTimeForEquip = 0.5f;
-    private const float GlyphDelay = 0.5f, LoopFadeTime = 5;
+    private const float GlyphDelay = 0.5f;
     private const string ContractLoop = "world_map_soul_contract_stamp_shimmer_loop", SuperLoop = "world_map_super_loop";
 
     public SceneObject card = null!;
@@ -131,13 +131,15 @@ public sealed partial class MapEventNotification : AbstractSceneComponent
         var leaveTime = type == Type.TooltipEquip ? LeaveTimeForEquip
             : type == Type.SoulContract && input.GetButtonDown(BrimbleButton.Accept) ? HoistTime
             : LeaveTime;
-        AudioManager.FadeSFXVolume(ContractLoop, 0, LoopFadeTime);
-        AudioManager.FadeSFXVolume(SuperLoop, 0, LoopFadeTime);
+        AudioManager.FadeSFXVolume(ContractLoop, 0, leaveTime);
+        AudioManager.FadeSFXVolume(SuperLoop, 0, leaveTime);
         AudioManager.Play("level_menu_card_down");
         yield return TweenValue(0, Flies, leaveTime, EaseUtils.EaseType.easeInQuad, height => card.Transform.SetLocalPosition(y: height));
         yield return Fade(Get<CanvasGroup>()!, 1, 0);
         while (InterruptingPrompt.IsInterrupting())
             yield return Wait.Frame;
+        AudioManager.Stop(ContractLoop);
+        AudioManager.Stop(SuperLoop);
         (showing, SceneObject.Active) = (false, false);
     }
 

@@ -40,7 +40,7 @@ public sealed class MapPlayerController : MapSprite
     public static bool CanMove() =>
         !AbstractMapSceneStartUI.IsAnyOpen && !SceneLoader.IsInIrisTransition && MapEventNotification.Current is not { showing: true };
 
-    public void Enable() => state = State.Walking;
+    public void Enable() => state = ladderManager.Current is null ? State.Walking : State.Ladder;
 
     public void Disable() => state = State.Stationary;
 

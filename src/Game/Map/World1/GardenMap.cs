@@ -28,15 +28,19 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         // South of it: the allotment, and the jelly's clearing
         Boss(Levels.Veggies, -1130, 400, awning: "#dd7a34"),
         Plant("beans", Nod, (-1350, 300), (-1280, 290), (-1380, 390), (-1310, 385)),
+        Stand("watering-can", -790, 235, Play("drop-1 drop-2 drop-3", Drip), Sway("can", 1.5)),
         Stand("scarecrow", -905, 610, Sway("hat", 6), Sway("body", 2)),
         Boss(Levels.Slime, -520, 470, awning: "#8d68b4"),
-        Plant("oak", Rustle, (-720, 400), (-330, 370), (-735, 690), (-285, 680), (-1400, 110)),
+        Plant("oak", Rustle, (-790, 440), (-330, 370), (-735, 690), (-285, 680), (-1400, 110)),
         Plant("toadstool", [], (-655, 540), (-630, 575), (-380, 590), (-520, 705), (-560, -300), (-255, -240)),
 
         // Either of the two raises the bridge to the other page
         Bridge("bridge", -130, 40, openedBy: [Levels.Veggies, Levels.Slime]),
         Zone(new MapZoomOut(), -130, 40, 760, 760),
         Ripples((-120, -420), (-95, -220), (-140, -90), (-120, 200), (-85, 400), (-120, 600), (-150, 760)),
+
+        // Their own theatre stands locked beside the lane
+        Stand("theatre", 425, -45, Sway("padlock", 7, times: 2), Sway("bunting", 1, times: 2)),
 
         // The old cupboard under the firs, and the airfield
         Mausoleum(Super.level_super_beam, 220, -330),
@@ -66,11 +70,11 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         // The lane ends at the turnstile
         Gate(Scenes.scene_map_world_2, 1290, 60),
         Plant("oak", Rustle, (120, -90), (700, 150)),
-        Plant("bush", Rustle, (-480, -60), (-830, 230), (440, -110), (1080, -50), (60, 200), (-300, 170)),
+        Plant("bush", Rustle, (-480, -60), (1080, -50), (60, 200), (-300, 170)),
 
         Hang("cloud", -760, -660, Sway("all", 1.2)),
         Hang("cloud", 620, -690, Sway("all", 1.2)),
-        Plant("butterfly", [Play("wings", Flutter)], (-980, -20), (1010, 440), (-420, 260), (520, -20)),
+        Plant("butterfly", [Play("wings", Flutter)], (-980, -20), (1010, 440), (-420, 260), (700, -60)),
     ];
 
     private static void Rise(ref Stance puff, Beat beat)
@@ -78,6 +82,13 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         var share = (beat.Share + beat.Turn) % 1;
         puff.Move += new Vector2(22 * share + 5 * beat.Wave(2, beat.Turn), 80 * share);
         puff.Scale *= MathF.Sin(MathF.PI * share) * 1.3f;
+    }
+
+    private static void Drip(ref Stance drop, Beat beat)
+    {
+        var share = (3 * beat.Share + beat.Turn) % 1;
+        drop.Move += new Vector2(-22 * share, -78 * share * share);
+        drop.Scale *= MathF.Min(1, 5 * MathF.Min(share, 1 - share));
     }
 
     private static void Flutter(ref Stance wings, Beat beat)
