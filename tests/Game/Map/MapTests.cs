@@ -102,6 +102,51 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
+    public void GateAndPalaceSkipWhatWasSeenAndTheDevilTalksFirst()
+    {
+        var gate = new MapVizeGateSceneLoader { nextWorld = Scenes.scene_map_world_2 };
+        var palace = new MapVizePalaceSceneLoader { scene = Scenes.scene_cutscene_zozodire };
+        Assert.Equal((Scenes.scene_level_vize_gate, Scenes.scene_cutscene_zozodire), (gate.Destination, palace.Destination));
+
+        PlayerData.Data.CurrentMapData.hasZozoDireDisappeared = PlayerData.Data.GetLevelData(Levels.VizePalaceMain).played = true;
+
+        Assert.Equal((Scenes.scene_map_world_2, Scenes.scene_level_vize_palace_main), (gate.Destination, palace.Destination));
+        Assert.Equal(Scenes.scene_cutscene_devil, new MapLevelLoader { level = Levels.Devil }.Destination);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(2, 2)] // Paid already
+    public void ASecretPassageIsToldOfButNotPaidTwice(int before, int after)
+    {
+        Visit();
+        Dialogue.Set(7, before);
+        var passage = new MapSecretAchievementUnlocker();
+        World.Add(new SceneObject("Passage", -8, -0.4f, layer: MapZone.Layer) { passage, new CircleCollider { IsTrigger = true } });
+
+        Rambler.WalkTo(new(-8, -0.4f));
+
+        Assert.Equal(after, Dialogue.Get(7));
+    }
+
+    [Fact]
+    public void ARealWinComesHomeToItsContract()
+    {
+        Visit();
+        Rambler.Enter(Rambler.EntranceOf(Levels.Slime));
+        Until(static () => Level.Current!.Started, 600);
+        for (var press = 0; press < 2000 && Map.Current is null; press++)
+        {
+            Level.Current?.Tuning!.DealDamage(100_000);
+            Rambler.Tap(BrimbleButton.Accept);
+        }
+
+        Until(static () => Card.showing, 900);
+        Assert.True(Card.signature.SceneObject.Active);
+        Rambler.WalkTo(BeyondTheBridge);
+    }
+
+    [Fact]
     public void TheTicketOfACourseShowsItsOwnCoins()
     {
         var record = PlayerData.Data.coinManager.LevelsAndCoins.Find(static record => record.level == Levels.Platforming_Level_1_1)!;

@@ -17,7 +17,8 @@ public static partial class Localization
         public string fontSize = "";
         public string fontAssetSize = "";
 
-        public Sprite? image => field ??= picture.Split('#') switch
+        /// <summary>Made anew each time, so that it belongs to the scene that asks.</summary>
+        public Sprite? image => picture.Split('#') switch
         {
             [""] => null,
             [var path, var piece] => new(path, piece),
