@@ -138,8 +138,6 @@ public sealed partial class MapEventNotification : AbstractSceneComponent
         yield return Fade(Get<CanvasGroup>()!, 1, 0);
         while (InterruptingPrompt.IsInterrupting())
             yield return Wait.Frame;
-        AudioManager.Stop(ContractLoop);
-        AudioManager.Stop(SuperLoop);
         (showing, SceneObject.Active) = (false, false);
     }
 
