@@ -29,6 +29,15 @@ public sealed class Sprite : Asset
     {
     }
 
+    /// <summary>What a window shows of an SVG file, cut from paper as if it went on beyond.</summary>
+    /// <param name="window">In the drawing, y up.</param>
+    /// <param name="origin">The point of the drawing that stands where the object stands.</param>
+    public Sprite(string path, Rect window, Vector2 origin)
+        : this(Path.GetFileNameWithoutExtension(path), () => OfWindow(Drawing.Load(path), window, origin),
+            $"{Path.Combine(Drawing.Folder, path)} {window.Min} {window.Max} {origin}")
+    {
+    }
+
     /// <summary>One piece of a drawing, without some of those within.</summary>
     public Sprite(Piece piece, Predicate<Piece>? without = null, Vector2? pivot = null, bool paper = true)
         : this(piece.Id, () => OfPiece(piece, without, pivot, paper))
@@ -133,6 +142,16 @@ public sealed class Sprite : Asset
             IsFramed = true,
             IsPaper = paper,
             Repeats = repeats,
+        };
+    }
+
+    private static Sketch OfWindow(Drawing drawing, Rect window, Vector2 origin)
+    {
+        var frame = new SKRect(window.MinX, -window.MaxY, window.MaxX, -window.MinY);
+        return new(frame, drawing.Root.Bounds(), (origin - window.Min) / window.Size, canvas => drawing.Root.Draw(canvas, true))
+        {
+            IsFramed = true,
+            IsPaper = true,
         };
     }
 

@@ -50,9 +50,13 @@ public partial class Level
 
     protected virtual IEnumerator<Wait> startPlatforming_cr()
     {
+        var introAnimation = PlatformingLevelIntroAnimation.Create(OnReadyAnimComplete);
         yield return Wait.Seconds(SceneLoader.EndTransitionDelay + IRIS_NO_INTRO_DELAY);
         EndTransitionIn();
+        introAnimation.Play();
         AudioManager.Play("level_announcer_begin");
+        while (!readyComplete)
+            yield return Wait.Frame;
         StartFight();
     }
 

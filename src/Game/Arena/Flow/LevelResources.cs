@@ -12,6 +12,8 @@ public sealed partial class LevelResources : AbstractSceneComponent
     public PlayerJoinEffect joinEffect = null!;
     public LevelIntroAnimation levelIntro = null!;
     public LevelKOAnimation levelKO = null!;
+    public PlatformingLevelIntroAnimation? platformingIntro;
+    public PlatformingLevelWinAnimation? platformingWin;
     public LevelUIInteractionDialogue levelUIInteractionDialogue = null!;
 }
 

@@ -36,7 +36,7 @@ internal static class LevelSounds
     private static Noise Snip => Noise.Scrape(2600, .04f, .2f).Softer(6).Then(Noise.Snap(2900, .8f), -.02f);
 
     // A stout man with a paper cone.
-    private static Noise Announcer(string word, float length) =>
+    internal static Noise Announcer(string word, float length) =>
         Noise.Mumble(word, 125, length, 1).With(Noise.Mumble(word, 250, length, 1).Softer(9)).Echo(.11f, 2, 11);
 
     private static Noise Jingle(string name) => Noise.Tune($"Arena/Flow/Music/{name}.ogg");

@@ -22,6 +22,15 @@ public class LevelPlatform : AbstractCollidableObject
     /// <summary>Riders let go by themselves.</summary>
     public virtual void OnPlayerExit(Transform player) => players.Remove(player);
 
+    /// <summary>Before it is hidden, or they would vanish with it.</summary>
+    public void LetRidersGo()
+    {
+        foreach (var player in players)
+            if (player.IsAlive && player.Parent == transform)
+                player.SetParent(null);
+        players.Clear();
+    }
+
     protected override void WhenCreated()
     {
         base.WhenCreated();
@@ -30,10 +39,7 @@ public class LevelPlatform : AbstractCollidableObject
 
     protected override void WhenDestroyed()
     {
-        // Or they would go down with it.
-        foreach (var player in players)
-            if (player.IsAlive && player.Parent == transform)
-                player.SetParent(null);
+        LetRidersGo();
         base.WhenDestroyed();
     }
 }

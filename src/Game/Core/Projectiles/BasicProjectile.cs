@@ -12,7 +12,8 @@ public class BasicProjectile : AbstractProjectile
 
     protected bool move { get; set; } = true;
 
-    private float _accumulativeGravity;
+    /// <summary>The speed downwards that gravity has added so far.</summary>
+    protected float _accumulativeGravity { get; private set; }
 
     public BasicProjectile() => HurtsOnTouch = true;
 

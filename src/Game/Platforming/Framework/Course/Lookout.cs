@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>What everything in a stage keeps asking: where are the players, and what do they see?</summary>
+public static class Lookout
+{
+    public static Rect View => BrimbleLevelCamera.Current!.Bounds;
+
+    /// <summary>The margins grow the view on each side.</summary>
+    public static bool Sees(Vector2 point, float marginX = 0, float marginY = 0) =>
+        BrimbleLevelCamera.Current?.ContainsPoint(point, new(marginX, marginY)) ?? false;
+
+    /// <summary>Between the sides of the view, give or take, however far above or below.</summary>
+    public static bool Hears(Vector2 point) => Sees(point, 100, 1000);
+
+    public static bool PlayerIn(Rect area)
+    {
+        foreach (var id in PlayerManager.ids)
+            if (PlayerManager.GetPlayer(id) is { } player && area.Contains(player.center.AsVector2()))
+                return true;
+        return false;
+    }
+
+    public static bool PlayerPast(float x, bool deadToo = false)
+    {
+        foreach (var id in PlayerManager.ids)
+            if (PlayerManager.GetPlayer(id) is { } player && (deadToo || !player.IsDead) && player.center.X > x)
+                return true;
+        return false;
+    }
+}
+
+/// <summary>A rectangle that waits for players, measured from its owner.</summary>
+public readonly record struct TriggerProperties(Vector2 Position, Vector2 Size)
+{
+    public TriggerProperties(float x)
+        : this(new(x, 0), new(100, 100))
+    {
+    }
+
+    public Rect Around(Transform owner) => Rect.Around(owner.Position2D + Position, Size);
+}
+
+/// <summary>Keeps a sound going while its object is within earshot. Several of them share the one sound.</summary>
+public sealed class LoopWhileNear : AbstractPausableComponent
+{
+    public string key = "";
+
+    private bool isNear;
+
+    protected override void EachFrame()
+    {
+        if (isNear == Lookout.Hears(transform.Position2D))
+            return;
+        isNear = !isNear;
+        if (isNear)
+            PlayLoopHere(key);
+        else
+            StopLoop(key);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>So large that the camera stops for it, until it is beaten or passed.</summary>
+public class PlatformingLevelBigEnemy : PlatformingLevelShootingEnemy
+{
+    public float LockDistance = 500;
+
+    /// <summary>Marks the x that the players must pass.</summary>
+    public Transform passDistance = null!;
+
+    protected bool bigEnemyCameraLock { get; private set; }
+
+    /// <summary>From the start of its death.</summary>
+    protected bool isDead { get; set; }
+
+    protected virtual void OnLock() { }
+
+    protected virtual void OnPass() { }
+
+    /// <summary>It never lifts a lock that is another's.</summary>
+    protected void HoldCamera(bool holds)
+    {
+        if (bigEnemyCameraLock != holds)
+            BrimbleLevelCamera.Current?.LockCamera(bigEnemyCameraLock = holds);
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        StartRoutine(camera_locking_cr());
+    }
+
+    protected override void Die()
+    {
+        HoldCamera(false);
+        base.Die();
+    }
+
+    private IEnumerator<Wait> camera_locking_cr()
+    {
+        yield return Wait.Frame;
+        yield return WaitUntil(() => isDead || PlayerManager.Center.X > transform.Position.X - LockDistance);
+        if (isDead)
+            yield break;
+        HoldCamera(true);
+        OnLock();
+        yield return WaitUntil(() => isDead || PlayerManager.Center.X > passDistance.Position.X);
+        if (isDead)
+            yield break;
+        HoldCamera(false);
+        OnPass();
+    }
+}

@@ -1,0 +1,122 @@
+using Direction = Game.PlatformingLevelGroundMovementEnemy.Direction;
+
+namespace Game;
+
+/// <summary>Keeps enemies coming from when a player reaches one trigger until one reaches the other.</summary>
+public abstract class PlatformingLevelEnemySpawner : AbstractPausableComponent
+{
+    /// <summary>How far outside the view they enter.</summary>
+    protected const float Offstage = 50;
+
+    public bool destroyEnemyAfterLeavingScreen = true;
+    public MinMax spawnDelay = new(2, 2);
+    public MinMax initalSpawnDelay;
+    public TriggerProperties startTrigger = new(-200), stopTrigger = new(200);
+
+    private Rect startRect, stopRect;
+
+    protected bool started { get; private set; }
+    protected bool ended { get; private set; }
+
+    protected virtual void StartSpawning() { }
+
+    protected virtual void EndSpawning() { }
+
+    protected virtual void Spawn() { }
+
+    protected void OnStartTriggerHit()
+    {
+        if (started)
+            return;
+        started = true;
+        StartSpawning();
+        StartRoutine(loop_cr());
+    }
+
+    protected void OnStopTriggerHit()
+    {
+        if (!started || ended)
+            return;
+        ended = true;
+        EndSpawning();
+        StopAllRoutines();
+    }
+
+    protected override void WhenStarted() => (startRect, stopRect) = (startTrigger.Around(transform), stopTrigger.Around(transform));
+
+    protected override void EachFrame()
+    {
+        if (Lookout.PlayerIn(startRect))
+            OnStartTriggerHit();
+        if (Lookout.PlayerIn(stopRect))
+            OnStopTriggerHit();
+    }
+
+    private IEnumerator<Wait> loop_cr()
+    {
+        for (float delay = initalSpawnDelay; ; delay = spawnDelay)
+        {
+            yield return WaitFor(MathF.Max(delay, Clock.Delta));
+            Spawn();
+        }
+    }
+}
+
+/// <summary>Walkers come in from the sides of the view.</summary>
+public class PlatformingLevelGroundMovementEnemySpawner : PlatformingLevelEnemySpawner
+{
+    public PlatformingLevelGroundMovementEnemy enemyTemplate = null!;
+    public bool chooseSideRandomly = true;
+
+    /// <summary>"L" walks to the left, from the right edge.</summary>
+    public string patternString = "LR";
+
+    private int patternIndex;
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        patternIndex = Chance.Int(0, patternString.Length);
+    }
+
+    protected override void Spawn()
+    {
+        var (walksLeft, view) = (chooseSideRandomly ? Rand.Bool() : patternString[++patternIndex % patternString.Length] == 'L', Lookout.View);
+        var entrance = new Vector2(walksLeft ? view.MaxX + Offstage : view.MinX - Offstage, view.MaxY);
+        enemyTemplate.Spawn(entrance, walksLeft ? Direction.Left : Direction.Right, destroyEnemyAfterLeavingScreen).GoToGround();
+    }
+}
+
+public class PlatformingLevelPathMovementEnemySpawner : PlatformingLevelEnemySpawner
+{
+    public PlatformingLevelPathMovementEnemy enemyTemplate = null!;
+    public VectorPath path = new();
+    public float startPosition = 0.5f;
+
+    protected override void Spawn() => enemyTemplate.Spawn(transform.Position2D, path, startPosition, destroyEnemyAfterLeavingScreen);
+}
+
+/// <summary>Needs no trigger: it tries places along a band, and one that is above or below the view gets an enemy, floating down.</summary>
+public class PlatformingLevelFloatingSpawner : AbstractPausableComponent
+{
+    public PlatformingLevelGroundMovementEnemy enemyTemplate = null!;
+    public float xRange;
+    public MinMax initialSpawnTime = new(1, 1), spawnTime = new(2, 2);
+
+    protected virtual void Spawn(Vector2 place) => enemyTemplate.Spawn(place, Rand.Bool() ? Direction.Left : Direction.Right, true).Float();
+
+    protected override void WhenStarted() => StartRoutine(loop_cr());
+
+    private IEnumerator<Wait> loop_cr()
+    {
+        for (var delay = initialSpawnTime; ;)
+        {
+            yield return WaitFor(MathF.Max(delay, Clock.Delta));
+            var place = transform.Position2D + new Vector2(Chance.Float(-xRange, xRange), 0);
+            if (!Lookout.Sees(place, 0, 1000))
+                continue;
+            Spawn(place);
+            delay = spawnTime;
+        }
+    }
+}
