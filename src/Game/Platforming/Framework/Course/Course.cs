@@ -1,3 +1,5 @@
+using Edge = Game.StripRenderer.Edge;
+
 namespace Game;
 
 /// <summary>
@@ -25,8 +27,9 @@ public sealed class Course(Strip ground, Strip? ledge = null)
     private readonly List<Vector3> views = [Vector3.Zero];
     private StageSection section = new();
 
-    /// <summary>The piece laid last, if the next one joins it.</summary>
-    private StripRenderer? joined;
+    // The piece that the next one touches, and how much higher that will lie.
+    private StripRenderer? last;
+    private float step;
 
     /// <summary>The camera never goes back. Off for a stage that scrolls by itself anywhere.</summary>
     public bool IsOneWay { get; init; } = true;
@@ -43,7 +46,7 @@ public sealed class Course(Strip ground, Strip? ledge = null)
     /// <summary>Its actors rest until the camera comes near. The camera passes its start with the floor at the usual height.</summary>
     public Course Section(string name)
     {
-        section = new() { from = End.X, to = End.X };
+        section = new() { from = End.X, to = End.X, Course = this };
         objects.Add(new(name) { section });
         return End.X > 0 ? View(0) : this;
     }
@@ -56,20 +59,30 @@ public sealed class Course(Strip ground, Strip? ledge = null)
     public Course Slope(float length, float rise)
     {
         var look = ground.Lay(length, rise, seed: (int)End.X);
-        if (joined is not null)
-            joined.hasRightEnd = look.hasLeftEnd = false;
-        look.hasLeftEnd &= End.X > Start;
-        joined = look;
+        if (last is not null)
+            (last.right, look.left, look.Order) = step switch
+            {
+                > 0 => (Edge.Tucked, Edge.End, last.Order + 1),
+                < 0 => (Edge.End, Edge.Tucked, last.Order - 1),
+                _ => (Edge.Joined, Edge.Joined, last.Order),
+            };
+        else if (End.X == Start)
+            look.left = Edge.Tucked;
+        (last, step) = (look, 0);
         Always(PlatformingLevelEditorPlatform.Slope(length, rise, Depth, look), End + new Vector2(length / 2, 0));
         return Advance(length, rise);
     }
 
     /// <summary>The next ground lies so much higher, or lower.</summary>
-    public Course Step(float rise) => Gap(0, rise);
+    public Course Step(float rise)
+    {
+        step += rise;
+        return Advance(0, rise);
+    }
 
     public Course Gap(float length, float rise = 0)
     {
-        joined = null;
+        last = null;
         return Advance(length, 0).Advance(0, rise);
     }
 
@@ -99,13 +112,15 @@ public sealed class Course(Strip ground, Strip? ledge = null)
     }
 
     /// <summary>A place of this section in the world.</summary>
-    public Vector2 At(float x, float up = 0)
+    public Vector2 At(float x, float up = 0) => Above(section.from + x, up);
+
+    /// <summary>So high above the ground at an x of the world.</summary>
+    public Vector2 Above(float x, float up)
     {
-        x += section.from;
-        var last = Math.Max(0, profile.FindLastIndex(point => point.X <= x));
-        if (last == profile.Count - 1 || x < Start)
-            return new(x, profile[last].Y + up);
-        var (from, to) = (profile[last], profile[last + 1]);
+        var before = Math.Max(0, profile.FindLastIndex(point => point.X <= x));
+        if (before == profile.Count - 1 || x < Start)
+            return new(x, profile[before].Y + up);
+        var (from, to) = (profile[before], profile[before + 1]);
         return new(x, float.Lerp(from.Y, to.Y, (x - from.X) / (to.X - from.X)) + up);
     }
 

@@ -19,7 +19,10 @@ public abstract class StageScene(Levels id) : LevelScene(id)
         var (top, bottom) = ((int)path.Points.Max(static point => point.Y), (int)path.Points.Min(static point => point.Y));
         (level._currentLevel, level.type) = (id, Level.Type.Platforming);
         level.bounds = new((int)-left, (int)right, top + Headroom, Headroom - bottom) { topEnabled = false, bottomEnabled = false };
-        level.spawns = new() { playerOne = new(-340, Course.Floor), playerTwo = new(-460, Course.Floor), playerOneSingle = new(-400, Course.Floor) };
+        level.spawns = new()
+        {
+            playerOne = new(-340, Course.Floor), playerTwo = new(-460, Course.Floor), playerOneSingle = new(-400, Course.Floor),
+        };
         level.camera = new(BrimbleLevelCamera.Mode.Path, 0, 0, 0, 0)
         {
             bounds = level.bounds.Copy(), path = path, moveX = true, colliders = true, pathMovesOnlyForward = course.IsOneWay,

@@ -14,6 +14,11 @@ public sealed class StageSection : AbstractPausableComponent
     private readonly List<SceneObject> actors = [];
     private bool isAwake;
 
+    internal Course Course { get; init; } = null!;
+
+    /// <summary>A place in the world, measured as in the stage's course.</summary>
+    public Vector2 At(float x, float up = 0) => Course.Above(from + x, up);
+
     internal void Rest(SceneObject actor)
     {
         actor.Active = false;

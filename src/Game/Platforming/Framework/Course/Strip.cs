@@ -14,16 +14,13 @@ public sealed class Strip : Asset
         (Column, Depth) = (column, box.Bottom);
         Columns = [.. Enumerable.Range(0, count).Select(i => new Sprite(
             path,
-            new Rect(i == 0 ? box.Left : i * column - Overlap, -box.Bottom, i == count - 1 ? box.Right : (i + 1) * column + Overlap, -box.Top),
+            new Rect(i == 0 ? box.Left : i * column, -box.Bottom, i == count - 1 ? box.Right : (i + 1) * column, -box.Top),
             origin: new(i * column, 0)))];
     }
 
     internal float Column { get; }
     internal float Depth { get; }
     internal Sprite[] Columns { get; }
-
-    /// <summary>Or the sky would shine through the joints.</summary>
-    private static float Overlap => 2;
 
     /// <summary>For an object that stands at the middle of the length, at the height of its left end.</summary>
     /// <param name="depth">Stretches it to that; as drawn without.</param>
@@ -42,7 +39,17 @@ public sealed class StripRenderer : Renderer
     public Strip strip = null!;
     public float length, rise, stretch = 1;
     public int seed;
-    public bool hasLeftEnd = true, hasRightEnd = true, hangs;
+    public bool hangs;
+    public Edge left, right;
+
+    public enum Edge
+    {
+        End,
+        Joined,
+
+        /// <summary>It goes on for a column, behind higher ground.</summary>
+        Tucked,
+    }
 
     protected override Rect LocalBounds
     {
@@ -50,7 +57,8 @@ public sealed class StripRenderer : Renderer
         {
             var end = strip.Columns[0].Bounds;
             var (low, high) = (end.MinY * stretch + MathF.Min(0, rise), end.MaxY * stretch + MathF.Max(0, rise));
-            return new(end.MinX - length / 2, hangs ? -high : low, length / 2 - end.MinX, hangs ? -low : high);
+            var half = length / 2 + (left == Edge.Tucked || right == Edge.Tucked ? strip.Column : -end.MinX);
+            return new(-half, hangs ? -high : low, half, hangs ? -low : high);
         }
     }
 
@@ -59,29 +67,23 @@ public sealed class StripRenderer : Renderer
         var count = Math.Max(2, (int)MathF.Round(length / strip.Column));
         var (across, up) = (length / count, rise / count);
         var fit = new Matrix3x2(across / strip.Column, up / strip.Column, 0, hangs ? -stretch : stretch, 0, 0);
-
-        // All shadows first, or each would fall on its neighbour.
-        for (var pass = 0; pass < 2; pass++)
-            for (var i = 0; i < count; i++)
-            {
-                fit.Translation = new(i * across - length / 2, i * up);
-                if (pass == 0)
-                    batch.DrawShadow(ColumnAt(i, count), fit * placement, Color.A);
-                else
-                    batch.Draw(ColumnAt(i, count), fit * placement, Color, Material);
-            }
+        for (var i = left == Edge.Tucked ? -1 : 0; i < (right == Edge.Tucked ? count + 1 : count); i++)
+        {
+            fit.Translation = new(i * across - length / 2, i * up);
+            batch.Draw(ColumnAt(i, count), fit * placement, Color, Material);
+        }
     }
 
     private Sprite ColumnAt(int i, int count)
     {
         var all = strip.Columns;
-        if (i == 0 && hasLeftEnd)
+        if (i == 0 && left == Edge.End)
             return all[0];
-        if (i == count - 1 && hasRightEnd)
+        if (i == count - 1 && right == Edge.End)
             return all[^1];
 
         // Mostly in turn, with a skip now and then, so that no pattern shows.
-        var place = i + Math.Abs(seed) % 97;
+        var place = i + 1 + Math.Abs(seed) % 97;
         return all[1 + (place + place / 5 + place / 7) % (all.Length - 2)];
     }
 }

@@ -81,7 +81,8 @@ public class PlatformingLevelGroundMovementEnemySpawner : PlatformingLevelEnemyS
 
     protected override void Spawn()
     {
-        var (walksLeft, view) = (chooseSideRandomly ? Rand.Bool() : patternString[++patternIndex % patternString.Length] == 'L', Lookout.View);
+        var walksLeft = chooseSideRandomly ? Rand.Bool() : patternString[++patternIndex % patternString.Length] == 'L';
+        var view = Lookout.View;
         var entrance = new Vector2(walksLeft ? view.MaxX + Offstage : view.MinX - Offstage, view.MaxY);
         enemyTemplate.Spawn(entrance, walksLeft ? Direction.Left : Direction.Right, destroyEnemyAfterLeavingScreen).GoToGround();
     }

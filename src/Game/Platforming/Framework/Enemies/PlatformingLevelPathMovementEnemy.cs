@@ -30,7 +30,8 @@ public class PlatformingLevelPathMovementEnemy : AbstractPlatformingLevelEnemy
 
     private float Goal => _direction == Direction.Forward ? 1 : 0;
 
-    public PlatformingLevelPathMovementEnemy Spawn(Vector2 position, VectorPath path, float startPosition, bool destroyEnemyAfterLeavingScreen)
+    public PlatformingLevelPathMovementEnemy Spawn(
+        Vector2 position, VectorPath path, float startPosition, bool destroyEnemyAfterLeavingScreen)
     {
         var enemy = SpawnAt<PlatformingLevelPathMovementEnemy>(position, destroyEnemyAfterLeavingScreen);
         (enemy.path, enemy.startPosition) = (path, startPosition);
