@@ -12,7 +12,7 @@ public sealed class PlatformingLevelEnemyShadow : AbstractPausableComponent
 
     public Vector3 ShadowPosition => shadow.Transform.Position;
 
-    public static PlatformingLevelEnemyShadow Of(float size = 1, int maxDistance = 250) =>
+    public static PlatformingLevelEnemyShadow Of(float size, int maxDistance = 250) =>
         new() { shadowSprite = new("Player/Shared/Art/shadow.svg"), size = size, maxDistance = maxDistance };
 
     protected override void WhenStarted()

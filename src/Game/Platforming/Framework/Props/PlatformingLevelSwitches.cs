@@ -99,11 +99,12 @@ public sealed class PlatformingLevelJumpTrigger : AbstractCollidableObject
 {
     public PlatformingLevelGroundMovementEnemy.Direction direction;
 
-    public static PlatformingLevelJumpTrigger For(PlatformingLevelGroundMovementEnemy.Direction direction) => new SceneObject("Jump trigger")
-    {
-        new PlatformingLevelJumpTrigger { direction = direction },
-        new BoxCollider { Size = new(10, 60), Offset = new(0, 30), IsTrigger = true },
-    }.Get<PlatformingLevelJumpTrigger>()!;
+    public static PlatformingLevelJumpTrigger For(PlatformingLevelGroundMovementEnemy.Direction direction) =>
+        new SceneObject("Jump trigger")
+        {
+            new PlatformingLevelJumpTrigger { direction = direction },
+            new BoxCollider { Size = new(10, 60), Offset = new(0, 30), IsTrigger = true },
+        }.Get<PlatformingLevelJumpTrigger>()!;
 
     protected override void OnCollisionEnemy(SceneObject hit, CollisionPhase phase)
     {
