@@ -166,7 +166,8 @@ internal sealed class Cutout : Asset
 
     private void TakeLimb(Piece path, Piece? ink, int parent)
     {
-        names.TryAdd(path.Id, parts.Count);
+        if (path.Id.Length > 0)
+            names.TryAdd(path.Id, parts.Count);
         limbs.Add((snippets.Count, path, ink));
         snippets.Add(new(parts.Count, null, null, path.Inherited("data-flat") is null));
         parts.Add(new(path.Id, parent, parts[parent].Joint));

@@ -35,6 +35,16 @@ public sealed class PuppetTests : IDisposable
     }
 
     [Fact]
+    public void LimbNeedsNoName()
+    {
+        studio.File("nameless.svg", Doll.Replace("id=\"arm\" ", "", StringComparison.Ordinal));
+        var puppet = new Puppet("nameless.svg");
+        World.Add(new SceneObject("Doll") { puppet });
+        World.Advance();
+        Check(puppet, "yellow 20 20");
+    }
+
+    [Fact]
     public void ClipsLetGoOfDrawingsMadeInPlay()
     {
         var clip = Loop(1, Breathe("body"));
