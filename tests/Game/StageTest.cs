@@ -41,9 +41,6 @@ public abstract class StageTest : IDisposable
     {
         World.Reset();
         Scene.LoadsInBackground = false;
-        PlayerManager.ClearPlayers();
-        PauseManager.Reset();
-        BrimbleTime.Reset();
-        Level.SetCurrentMode(Level.Mode.Normal);
+        Performance.Forget();
     }
 }

@@ -25,8 +25,7 @@ public sealed class Performance : IDisposable
         Troupe = new(HintsFor) { IsMortal = casting.IsMortal, IsIdle = casting.IsIdle };
         Troupe.LevelBegan += Meet;
         Troupe.PlayerWasHit += culprit => hits[culprit] = hits.GetValueOrDefault(culprit) + 1;
-        PauseManager.Reset();
-        BrimbleTime.Reset();
+        Forget();
         if (casting.Set is { } set)
             Scene.Add(set);
         Playbill.Post();
@@ -127,9 +126,19 @@ public sealed class Performance : IDisposable
         AudioManager.OnPlayLoopEvent -= Listen;
         folder.Dispose();
         log.Dispose();
+        Forget();
+    }
+
+    /// <summary>The same seed must give the same fight, whatever the process has played before.</summary>
+    public static void Forget()
+    {
+        PlayerManager.ClearPlayers();
         PauseManager.Reset();
         BrimbleTime.Reset();
+        SceneLoader.Reset();
         Level.SetCurrentMode(Level.Mode.Normal);
+        Level.ResetPreviousLevelInfo();
+        Level.CleanUpScore();
     }
 
     private Hints HintsFor(Scenes scene) => scene == Casting.Scene && Casting.Hints is { } own ? own() : Hints.For(scene);

@@ -84,19 +84,22 @@ public sealed class UnderstudyTests
             new("Target", x, y) { new CircleCollider { Radius = 30, IsTrigger = true }, new Body { Kinematic = true }, receiver };
     }
 
-    [Fact]
-    public void FliesThroughGapsAndParriesOnTheWay()
+    [Theory]
+    [InlineData(900)]
+    [InlineData(1010)]
+    [InlineData(1230)]
+    public void FliesThroughGapsAndParriesOnTheWay(float firstGate)
     {
         var (pink, isParried) = (new ParrySwitch(), false);
         pink.OnActivate += () => isParried = true;
         using var play = Begin(
             () =>
             [
-                .. new[] { 150, -200, 0, 220 }.SelectMany(static (gap, i) => new[] { -1, 1 }.Select(side =>
-                    Thorns(900 + 700 * i, gap + side * (400 + (i == 2 ? 35 : 70)), new(60, 800), 0, speed: -400))),
+                .. new[] { 150, -200, 0, 220 }.SelectMany((gap, i) => new[] { -1, 1 }.Select(side =>
+                    Thorns(firstGate + 700 * i, gap + side * (400 + (i == 2 ? 35 : 70)), new(60, 800), 0, speed: -400))),
                 new("Pink", 300, -250) { new CircleCollider { Radius = 30, IsTrigger = true }, new Body { Kinematic = true }, pink },
             ],
-            () => [Errand.Touch(-400, 0).Until(static () => Level.Current!.LevelTime > 10), Errand.Parry(pink)], flies: true);
+            () => [Errand.Touch(-400, 0).Until(static () => Level.Current!.LevelTime > 11), Errand.Parry(pink)], flies: true);
         Assert.True(play.PlayUntil(() => isParried, 20), play.Report);
         Assert.Empty(play.Hits);
     }

@@ -138,6 +138,10 @@ public sealed partial class SceneLoader : AbstractSceneComponent
     /// <summary>For a level that was reached without the loader.</summary>
     public static void SetCurrentLevel(Levels level) => CurrentLevel = level;
 
+    /// <summary>As at the start of the process, on an empty stage. For tests.</summary>
+    internal static void Reset() =>
+        (SceneName, CurrentLevel, EndTransitionDelay, IsInIrisTransition, currentlyLoading) = ("", Levels.Veggies, 0, false, false);
+
     /// <summary>A hard cut, of which nobody is told.</summary>
     public static void LoadSceneImmediate(Scenes scene) => Scene.Load(scene.ToString());
 

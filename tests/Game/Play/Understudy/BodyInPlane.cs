@@ -5,8 +5,10 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
 {
     // How it flies: the stick moves a point, and the aeroplane follows that.
     private const float Speed = 520, ShrunkSpeed = 720, Diagonal = 0.75f, CatchUp = 0.25f;
-    private const float Size = 80, ShrunkSize = 50;
     private const int FramesBetweenParries = 40;
+
+    // Larger than it is, by what may pass between two frames that it foresees.
+    private static readonly Vector2 Size = new(110, 90), ShrunkSize = new(80, 55);
 
     private const float Patience = 10, Resolve = 10, WeakShots = 70, Homesickness = 0.06f;
 
@@ -16,8 +18,17 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
         .. from x in new[] { 0, 1, -1 }
            from y in new[] { 0, 1, -1 }
            where x != 0 || y != 0
-           from length in new (int Frames, bool Shrinks)[] { (3, false), (9, false), (20, false), (44, false), (9, true), (26, true) }
-           select new Plan(x, y, length.Frames, length.Shrinks),
+           from shrinks in new[] { false, true }
+           from frames in shrinks ? new[] { 9, 26 } : [3, 9, 20, 44]
+           select new Plan(x, y, frames, shrinks),
+    ];
+
+    // Where all of those hurt, it looks closely for a gap above and below.
+    private static readonly Plan[] Squeezes =
+    [
+        .. from y in new[] { 1, -1 }
+           from frames in Enumerable.Range(1, 40)
+           select new Plan(0, y, frames, true),
     ];
 
     private Plan plan;
@@ -40,10 +51,17 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
         Mind(eyes, Rect.Around(me.center.AsVector2(), new(1200)));
         var (worth, room) = Weigh(plan, eyes, goal);
         worth += Resolve;
-        foreach (var candidate in Plans)
-            if (Weigh(candidate, eyes, goal) is var outcome && outcome.Worth > worth)
-                (plan, worth, room) = (candidate, outcome.Worth, outcome.Room);
+        Consider(Plans);
+        if (room <= 0)
+            Consider(Squeezes);
         isSafe = room > Enough / 2;
+
+        void Consider(Plan[] candidates)
+        {
+            foreach (var candidate in candidates)
+                if (Weigh(candidate, eyes, goal) is var outcome && outcome.Worth > worth)
+                    (plan, worth, room) = (candidate, outcome.Worth, outcome.Room);
+        }
     }
 
     public override Grip Move(Eyes eyes, Goal goal)
@@ -93,7 +111,7 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
                 if (pink == goal.Pink)
                     outlook.Arrive(frame);
             }
-            Risk(ref outlook, Rect.Around(center, new(candidate.Shrinks ? ShrunkSize : Size)), frame + 1);
+            Risk(ref outlook, Rect.Around(center, candidate.Shrinks ? ShrunkSize : Size), frame + 1);
         }
 
         if (goal.Place is { } there)
@@ -110,7 +128,7 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
     private static bool IsBlocked(Eyes eyes, Vector2 center, int frame)
     {
         foreach (var solid in eyes.Solids)
-            if (Eyes.Distance(solid.At(frame), center) < Size / 2)
+            if (Eyes.Distance(solid.At(frame), center) < Size.Y / 2)
                 return true;
         return false;
     }
