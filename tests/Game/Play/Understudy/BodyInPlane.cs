@@ -5,7 +5,7 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
 {
     // How it flies: the stick moves a point, and the aeroplane follows that.
     private const float Speed = 520, ShrunkSpeed = 720, Diagonal = 0.75f, CatchUp = 0.25f;
-    private const int FramesBetweenParries = 40;
+    private const int FramesBetweenParries = 40, FramesBetweenShrinks = 18;
 
     // Larger than it is, by what may pass between two frames that it foresees.
     private static readonly Vector2 Size = new(110, 90), ShrunkSize = new(80, 55);
@@ -34,7 +34,8 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
     private Plan plan;
     private Vector2 place = me.transform.Position.AsVector2(), lead, steered, wind;
     private int sinceParry = FramesBetweenParries;
-    private bool isSafe;
+    private int untilShrink;
+    private bool isSafe, isShrunk;
 
     private readonly record struct Plan(int X, int Y, int Frames, bool Shrinks)
     {
@@ -74,6 +75,7 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
         var isInLine = goal.Target is { } target && Miss(me.center.AsVector2(), Vector2.UnitX, target) < 30;
         var shrinks = plan.Shrinks || goal.Errand is { IsDucking: true };
         var grip = new Grip { Jump = parries, Dash = shrinks && !parries, HasLeisure = isSafe && isInLine && !shrinks };
+        (untilShrink, isShrunk) = (isShrunk && !grip.Dash ? FramesBetweenShrinks : untilShrink - 1, grip.Dash);
         steered = plan.Frames > 0 ? plan.Step : default;
         if (plan.Frames > 0)
             (grip.X, grip.Y, plan) = (plan.X, plan.Y, plan with { Frames = plan.Frames - 1 });
@@ -111,7 +113,7 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
                 if (pink == goal.Pink)
                     outlook.Arrive(frame);
             }
-            Risk(ref outlook, Rect.Around(center, candidate.Shrinks ? ShrunkSize : Size), frame + 1);
+            Risk(ref outlook, Rect.Around(center, candidate.Shrinks && frame >= untilShrink ? ShrunkSize : Size), frame + 1);
         }
 
         if (goal.Place is { } there)
@@ -122,7 +124,10 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
                 - Homesickness * Vector2.Distance(plane, new(sky.MinX + sky.Width / 5, sky.Center.Y - Apart(me)));
         if (goal.Target is { } target && Miss(plane + offset, Vector2.UnitX, target) is var miss and > 0)
             outlook.Gain -= (Appetite(goal) + (goal.Place is null ? 0.2f : 0)) * (miss + 30);
-        return (outlook.Worth(goal) - (candidate.Shrinks ? WeakShots : 0), outlook.Room);
+
+        // Once small it stays so while it is tight, for it can't shrink again at once.
+        outlook.Gain -= candidate.Shrinks != (isShrunk && outlook.Room < Enough / 2) ? WeakShots : 0;
+        return (outlook.Worth(goal), outlook.Room);
     }
 
     private static bool IsBlocked(Eyes eyes, Vector2 center, int frame)
