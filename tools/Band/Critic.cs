@@ -36,7 +36,7 @@ internal static class Critic
     /// <summary>How loud each section is, how the sound is spread over the octaves, and whether the ring closes.</summary>
     public static IEnumerable<string> Listen(Tune tune, float[] left, float[] right)
     {
-        var bar = Tune.Beats * 60 / tune.Tempo * Noise.Rate;
+        var bar = tune.Beats * 60 / tune.Tempo * Noise.Rate;
         var from = 0;
         yield return "sections  " + string.Join("  ", tune.Order.Select(section =>
         {
@@ -70,11 +70,11 @@ internal static class Critic
 
     private static string Place(Tune tune, Note note)
     {
-        var bar = (int)(note.At / Tune.Beats + .001);
+        var bar = (int)(note.At / tune.Beats + .001);
         foreach (var section in tune.Order)
         {
             if (bar < section.Chords.Count)
-                return $"{section.Name} bar {bar + 1} beat {note.At % Tune.Beats + 1:0.#}";
+                return $"{section.Name} bar {bar + 1} beat {note.At % tune.Beats + 1:0.#}";
             bar -= section.Chords.Count;
         }
         return "?";

@@ -27,14 +27,16 @@ internal sealed class Ensemble
     /// <summary>A note held over the beat belongs to the chord that comes with it.</summary>
     public Chord ChordOf(Note note) => Chords[(int)(note.At + note.Length / 2) % Chords.Count];
 
-    private static IEnumerable<Chord> Read(string bar)
+    private IEnumerable<Chord> Read(string bar)
     {
         var signs = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (tune.Beats % signs.Length != 0)
+            throw new FormatException($"{bar}: {signs.Length} chords can't share {tune.Beats} beats");
         Chord? last = null;
         foreach (var sign in signs)
         {
             last = sign == "-" ? last : Chord.Read(sign);
-            for (var beat = 0; beat < Tune.Beats / signs.Length; beat++)
+            for (var beat = 0; beat < tune.Beats / signs.Length; beat++)
                 yield return last!;
         }
     }
@@ -46,11 +48,11 @@ internal sealed class Ensemble
         foreach (var section in tune.Order)
         {
             var bars = section[musician.Name];
-            var end = at + bars.Count * Tune.Beats;
-            for (var i = 0; i < bars.Count; i++, at += Tune.Beats)
+            var end = at + bars.Count * tune.Beats;
+            for (var i = 0; i < bars.Count; i++, at += tune.Beats)
             {
-                var next = Chords[(at + Tune.Beats) % Chords.Count];
-                var bar = new Bar(at, [.. Chords.GetRange(at, Tune.Beats)], next, i);
+                var next = Chords[(at + tune.Beats) % Chords.Count];
+                var bar = new Bar(at, [.. Chords.GetRange(at, tune.Beats)], next, i);
                 try
                 {
                     if (bars[i] == "under")
@@ -58,7 +60,7 @@ internal sealed class Ensemble
                     else if (Section.IsWord(bars[i]))
                         reader.Notes.AddRange(rhythm.Play(bars[i], bar));
                     else
-                        reader.Read(bars[i], at);
+                        reader.Read(bars[i], at, tune.Beats);
                 }
                 catch (FormatException fault)
                 {
@@ -73,7 +75,7 @@ internal sealed class Ensemble
     private IEnumerable<Note> Under(Musician musician, Bar bar, double end)
     {
         var leader = Musician.All[Array.IndexOf(Musician.All, musician) - 1];
-        var highest = Notes[leader].Where(note => note.At >= bar.At - bar.Index * Tune.Beats && note.At < end).Max(note => note.Pitch) - 3;
+        var highest = Notes[leader].Where(note => note.At >= bar.At - bar.Index * tune.Beats && note.At < end).Max(note => note.Pitch) - 3;
         var octaves = Math.Max(0, (highest - musician.Highest + 11) / 12);
         var below = 4;
         foreach (var note in Notes[leader].Where(note => note.At >= bar.At && note.At < bar.End))

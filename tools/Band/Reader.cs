@@ -17,7 +17,7 @@ internal sealed partial class Reader(double swing, bool ofDrums)
 
     public List<Note> Notes => notes;
 
-    public void Read(string bar, double at, double length = Tune.Beats)
+    public void Read(string bar, double at, double length)
     {
         last = 0;
         Share(bar, at, length);

@@ -22,6 +22,9 @@ internal sealed class Rhythm(Tune tune)
     {
         "stride" => Stride(bar),
         "chop" => Hits(bar, "1 3", .35, 53, 70),
+        "pah" => Hits(bar, "1 2", .45, 53, 70),
+        "oom" => Oom(bar),
+        "waltz" => Brushes(bar, bar.Closes(4) ? "b+r (s s?) (s S)" : "b+r s+h s?", fills: false),
         "comp" => Comp(bar),
         "stabs" => Hits(bar, bar.Index % 2 == 0 ? "0 1.5" : "1.5 2.5", .3, 62, 80),
         "stops" => Hits(bar, "0", .3, 55, 74),
@@ -95,6 +98,14 @@ internal sealed class Rhythm(Tune tune)
         }
     }
 
+    /// <summary>One note a bar: the root, and the fifth in every second bar of a chord that stays.</summary>
+    private IEnumerable<Note> Oom(Bar bar)
+    {
+        var chord = bar.Chords[0];
+        var stays = bar.Index % 2 == 1 && low % 12 == chord.Bass % 12;
+        yield return new(bar.At, 1.3, low = Pitch.Near(stays ? chord.Fifth : chord.Bass, 36), .85f);
+    }
+
     private IEnumerable<Note> Walk(Bar bar)
     {
         for (var beat = 0; beat < bar.Chords.Length; beat++)
@@ -146,7 +157,7 @@ internal sealed class Rhythm(Tune tune)
         else if (fills && bar.Index % 8 == 0)
             pattern = "c+" + pattern;
         var reader = new Reader(tune.Swing, ofDrums: true);
-        reader.Read(pattern, bar.At);
+        reader.Read(pattern, bar.At, tune.Beats);
         return reader.Notes;
     }
 }

@@ -19,7 +19,7 @@ internal static class Studio
     public static (float[] Left, float[] Right) Record(Tune tune, Dictionary<Musician, List<Note>> band, SoundFont sounds)
     {
         var length = (int)Math.Round(tune.Seconds * Rate);
-        var bar = (int)Math.Round(Tune.Beats * 60 / tune.Tempo * Rate);
+        var bar = (int)Math.Round(tune.Beats * 60 / tune.Tempo * Rate);
         var (left, right) = (new float[length + 2 * bar], new float[length + 2 * bar]);
         var tracks = band.Where(player => player.Value.Count > 0).AsParallel().AsOrdered().Select(player =>
         {

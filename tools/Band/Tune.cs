@@ -11,12 +11,12 @@ namespace Band;
 /// </summary>
 internal sealed partial class Tune
 {
-    public const int Beats = 4;
-
     private readonly Dictionary<string, Section> sections = [];
 
     public string Name { get; }
     public double Tempo { get; private set; } = 120;
+    /// <summary>In a bar.</summary>
+    public int Beats { get; private set; } = 4;
     /// <summary>How long the first of two eighths is.</summary>
     public double Swing { get; private set; } = .6;
     /// <summary>Played once; all others run in a ring.</summary>
@@ -45,6 +45,8 @@ internal sealed partial class Tune
                     section.Write(word, rest);
                 else if (word == "tempo")
                     Tempo = double.Parse(rest, CultureInfo.InvariantCulture);
+                else if (word == "beats")
+                    Beats = int.Parse(rest, CultureInfo.InvariantCulture);
                 else if (word == "swing")
                     Swing = double.Parse(rest, CultureInfo.InvariantCulture);
                 else if (word == "jingle")
