@@ -73,7 +73,7 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
         if (parries)
             sinceParry = 0;
         var isInLine = goal.Target is { } target && Miss(me.center.AsVector2(), Vector2.UnitX, target) < 30;
-        var shrinks = plan.Shrinks || goal.Errand is { IsDucking: true };
+        var shrinks = (plan.Shrinks || goal.Errand is { IsDucking: true }) && untilShrink <= 0;
         var grip = new Grip { Jump = parries, Dash = shrinks && !parries, HasLeisure = isSafe && isInLine && !shrinks };
         (untilShrink, isShrunk) = (isShrunk && !grip.Dash ? FramesBetweenShrinks : untilShrink - 1, grip.Dash);
         steered = plan.Frames > 0 ? plan.Step : default;
