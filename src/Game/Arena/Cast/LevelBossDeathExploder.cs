@@ -42,7 +42,8 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
     private Vector3 GetRandomPoint()
     {
         var way = MathUtils.AngleToDirection(Chance.Float(0, 360)) * (radius * 2 * Chance.Value);
-        return transform.Position + new Vector3(offset + way, 0);
+        var middle = offset with { X = transform.LocalScale.X < 0 ? -offset.X : offset.X };
+        return transform.Position + new Vector3(middle + way, 0);
     }
 
     private IEnumerator<Wait> go_cr()

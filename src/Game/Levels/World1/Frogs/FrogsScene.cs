@@ -59,7 +59,7 @@ public sealed class FrogsScene() : LevelScene(Levels.Frogs)
         };
         return Cast.BossPart(
                 puddock, Prop.On(SpriteLayer.Enemies, Art + "puddock.svg", X, order: 5), FrogsShortPuppet.Script, "trunk skull ball",
-                new() { offset = new(0, 120), radius = 70 })
+                new() { offset = new(X, 120), radius = 70 })
             .With([.. puddock.rageRoots, puddock.clapRoot]).At(465, Ground);
     }
 
