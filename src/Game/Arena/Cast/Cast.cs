@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Stage.Clip;
 
 namespace Game;
@@ -88,6 +89,15 @@ public static class Cast
     extension<T>(T actor)
         where T : Component
     {
+        /// <summary>A live one from a template; its maker hands it the rest: <c>moth.CopyAt(point).Init(tuning)</c>.</summary>
+        public T CopyAt(Vector2 position)
+        {
+            var copy = actor.SceneObject.Copy();
+            copy.Name = actor.SceneObject.Name;
+            copy.Transform.Position2D = position;
+            return copy.Get<T>()!;
+        }
+
         public T At(float x, float y)
         {
             actor.Transform.SetLocalPosition(x, y);

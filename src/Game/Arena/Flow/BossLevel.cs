@@ -78,13 +78,25 @@ public abstract class BossLevel<TProperties>(Levels id, Func<Level.Mode, TProper
     /// <summary>Ends the loop and whatever it waits for on the level. What runs beside it ends by <c>StopAllRoutines</c>.</summary>
     protected void StopAttacks() => attacks?.StopNested();
 
+    /// <summary>One taunt for several phases.</summary>
+    protected static IEnumerable<Taunt> Taunting(string portrait, string quote, params Enum[] phases)
+    {
+        var face = new Sprite(portrait);
+        return phases.Select(phase => new Taunt(phase, face, quote));
+    }
+
     /// <summary>What the boss has to say to those who lost in a phase, and its face meanwhile.</summary>
     /// <param name="quote">A key of the level's texts.</param>
-    protected sealed class Taunt(Enum phase, string portrait, string quote)
+    protected sealed class Taunt(Enum phase, Sprite portrait, string quote)
     {
+        public Taunt(Enum phase, string portrait, string quote)
+            : this(phase, new Sprite(portrait), quote)
+        {
+        }
+
         public Enum Phase { get; } = phase;
 
-        public Sprite Portrait { get; } = new(portrait);
+        public Sprite Portrait { get; } = portrait;
 
         public string Quote { get; } = quote;
     }

@@ -52,6 +52,10 @@ public abstract partial class AbstractPausableComponent
     protected Routine Quicken(MinMax delay, float seconds, Action<float> act, bool endless = false) =>
         StartRoutine(quicken_cr(delay, seconds, act, endless));
 
+    /// <summary>Wave after wave, for ever: "50,250-450,D2" sends one, then two together, and then waits two seconds more.</summary>
+    /// <param name="delay">After each wave.</param>
+    protected Routine SendWaves(PatternCursor waves, float delay, Action<PatternStep> send) => StartRoutine(waves_cr(waves, delay, send));
+
     /// <summary>In a straight line and exactly there.</summary>
     protected Routine MoveTo(Vector2 goal, float speed) => StartRoutine(moveTo_cr(goal, speed));
 
@@ -110,6 +114,19 @@ public abstract partial class AbstractPausableComponent
                 act(progress);
             }
             yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> waves_cr(PatternCursor waves, float delay, Action<PatternStep> send)
+    {
+        while (true)
+        {
+            var wave = waves.Next();
+            if (!wave.IsWait)
+                Array.ForEach(wave.Group, send);
+
+            // A text that never waits must not hang the game.
+            yield return WaitFor(MathF.Max(Clock.Delta, wave.IsWait ? wave.Number : delay));
         }
     }
 
