@@ -19,6 +19,9 @@ public abstract partial class MapScene(Scenes map) : Scene(map.ToString())
 
     private string Folder => $"Map/World{Number}";
 
+    /// <summary>Its people's voices, and whatever else is heard only here.</summary>
+    protected virtual Dictionary<string, Noise> Sounds => [];
+
     /// <summary>All that is on the page. A first visit begins at the first entrance.</summary>
     protected abstract SceneObject[] Walk();
 
@@ -34,7 +37,7 @@ public abstract partial class MapScene(Scenes map) : Scene(map.ToString())
         yield return SpeechBubble.Template(Map.Unit);
         yield return new("Sounds")
         {
-            new AudioManagerComponent(MapSounds.All, LevelSounds.All)
+            new AudioManagerComponent(MapSounds.All, LevelSounds.All, Sounds)
             {
                 autoplayBGM = false,
                 bgmSources = [new(new Sound($"{tune}.ogg"))],

@@ -13,6 +13,9 @@ public abstract class MapTest : StageTest
 
     protected static MapPlayerController Brimble => Map.Current!.players[0]!;
 
+    protected static (int, int) Purses =>
+        (PlayerData.Data.GetCurrency(PlayerId.PlayerOne), PlayerData.Data.GetCurrency(PlayerId.PlayerTwo));
+
     protected IEnumerable<string> Logged => log.Lines;
 
     public override void Dispose()
@@ -61,6 +64,25 @@ public abstract class MapTest : StageTest
         Leave(nameof(Level.Grade), grade);
         Leave(nameof(Level.Difficulty), mode);
         (record.completed, record.grade, record.difficultyBeaten) = (true, grade, mode);
+    }
+
+    /// <summary>Walks up to whoever has this dialogue, and returns the keys of the lines.</summary>
+    protected static List<string> Hear(Dialogues dialogue)
+    {
+        var lines = new List<string>();
+        Dialogue.OnTextPhase += Note;
+        try
+        {
+            Rambler.TalkTo(Rambler.Speaker(dialogue));
+        }
+        finally
+        {
+            Dialogue.OnTextPhase -= Note;
+        }
+
+        return lines;
+
+        void Note(DialogueLine line) => lines.Add(line.Text);
     }
 
     protected static void Leave(string result, object value) =>
@@ -117,6 +139,35 @@ public abstract class MapWalkTests(Scenes map) : MapTest
         Folder.Restart();
         Visit(map);
         Assert.Null(World.Find<MapCoin>());
-        Assert.Equal((1, 1), (PlayerData.Data.GetCurrency(PlayerId.PlayerOne), PlayerData.Data.GetCurrency(PlayerId.PlayerTwo)));
+        Assert.Equal((1, 1), Purses);
+    }
+
+    /// <summary>Twice, and again after a restart: whatever people give, they give at the first talk.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void EverybodyCanBeHeardOutAndNobodyPaysTwice(int players)
+    {
+        Complete(Ways.SelectMany(static way => way.Won));
+        Visit(map, players);
+        var purse = TalkToAll();
+        Assert.Equal(purse, TalkToAll());
+        AssertNoComplaints();
+
+        Folder.Restart();
+        Visit(map, players);
+        Assert.Equal(purse, TalkToAll());
+
+        static (int, int) TalkToAll()
+        {
+            foreach (var person in World.FindAll<MapDialogueInteraction>())
+            {
+                Rambler.WalkTo(Rambler.Doorstep(person));
+                Assert.DoesNotContain(World.FindAll<AbstractMapEntrance>(), static entrance => entrance.PlayerWithinDistance(0));
+                Rambler.TalkTo(person);
+            }
+
+            return Purses;
+        }
     }
 }

@@ -21,6 +21,9 @@ internal static class Rambler
     public static AbstractMapEntrance EntranceTo(Scenes scene) =>
         World.FindAll<AbstractMapEntrance>().Single(entrance => entrance.Destination == scene);
 
+    public static MapDialogueInteraction Speaker(Dialogues dialogue) =>
+        World.FindAll<MapDialogueInteraction>().Single(person => person.dialogueInteraction == dialogue);
+
     public static Vector2 Doorstep(AbstractMapInteractiveEntity entity) => entity.Position + entity.returnPositions.singlePlayer;
 
     public static bool CanReach(Vector2 place) => MapRoute.Find(Walkers.First().Position, place) is not null;

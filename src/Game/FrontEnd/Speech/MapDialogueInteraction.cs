@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Somebody on a map who can be spoken to. The walkers stand still until the camera is back with them.</summary>
 public class MapDialogueInteraction : AbstractMapInteractiveEntity
 {
-    private const float PanTime = 0.75f;
+    private const float PanTime = 0.75f, ClearOfTheHat = 0.3f;
 
     public Dialogues dialogueInteraction;
 
@@ -17,7 +17,12 @@ public class MapDialogueInteraction : AbstractMapInteractiveEntity
 
     private static IEnumerable<MapPlayerController> Walkers => Map.Current!.players.OfType<MapPlayerController>();
 
-    protected override MapUIInteractionDialogue? Show(PlayerInput input) => prompts[(int)input.playerId] = base.Show(input);
+    protected override MapUIInteractionDialogue? Show(PlayerInput input)
+    {
+        var prompt = prompts[(int)input.playerId] = base.Show(input);
+        prompt?.Lowest = Position.Y + speechBubblePosition.Y + ClearOfTheHat;
+        return prompt;
+    }
 
     /// <summary>Not before the prompt is open: whoever hammers through the last lines would begin again.</summary>
     protected override void Activate(MapPlayerController player)

@@ -5,7 +5,19 @@ public sealed class MapUIInteractionDialogue : AbstractUIInteractionDialogue
 {
     private const float OFFSET_GLYPH = 10;
 
+    // Two prompts make room for each other
+    private const float Gap = 6, Height = 70, Haste = 25;
+
+    private static readonly List<MapUIInteractionDialogue> Shown = [];
+
+    private float aside;
+
+    /// <summary>It stays above this height, so as not to cover a face.</summary>
+    public float Lowest { get; set; } = float.NegativeInfinity;
+
     protected override float PreferredWidth => base.PreferredWidth + OFFSET_GLYPH;
+
+    private Vector2 Place => Vector2.Max(target!.Position2D + dialogueOffset, new(float.NegativeInfinity, Lowest));
 
     internal static MapUIInteractionDialogue Template()
     {
@@ -28,13 +40,38 @@ public sealed class MapUIInteractionDialogue : AbstractUIInteractionDialogue
         return prompt;
     }
 
-    protected override void WhenCreated() => transform.SetParent(MapUI.Current!.sceneCanvas.Transform, Keep.Local);
+    protected override void WhenCreated()
+    {
+        transform.SetParent(MapUI.Current!.sceneCanvas.Transform, Keep.Local);
+        Shown.Add(this);
+    }
+
+    protected override void WhenDestroyed() => Shown.Remove(this);
 
     protected override void EachFrameLate()
     {
-        if (target.IsAlive)
-            transform.Position = new(target.Position2D + dialogueOffset, 0);
-        else
+        if (!target.IsAlive)
+        {
             SceneObject.Destroy();
+            return;
+        }
+
+        aside = float.Lerp(aside, RoomToMake(), MathF.Min(1, Haste * Clock.Delta));
+        transform.Position = new(Place + new Vector2(aside, 0), 0);
+    }
+
+    private float RoomToMake()
+    {
+        foreach (var other in Shown)
+        {
+            if (other.target == target || !other.target.IsAlive || MathF.Abs(other.Place.Y - Place.Y) > Height * Map.Unit)
+                continue;
+            var apart = Place.X - other.Place.X;
+            var overlap = ((back.SizeDelta.X + other.back.SizeDelta.X) / 2 + Gap) * Map.Unit - MathF.Abs(apart);
+            if (overlap > 0)
+                return (apart == 0 ? glyph.inputPlayerId - other.glyph.inputPlayerId : MathF.Sign(apart)) * overlap / 2;
+        }
+
+        return 0;
     }
 }

@@ -7,6 +7,8 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
 {
     private static readonly Act[] Rustle = [Sway("crown", 1.6), Breathe("crown", 0.012, times: 2)], Nod = [Sway("all", 3, times: 2)];
 
+    protected override Dictionary<string, Noise> Sounds => GardenVoices.All;
+
     protected override SceneObject[] Walk() =>
     [
         // Out of the workshop's door, and along the lane to the shop
@@ -14,24 +16,27 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         Plant("fence", [], (-1350, -70), (-905, -60)),
         Plant("sunflower", Nod, (-1385, -110), (-1330, -125), (-935, -110), (-880, -100)),
         Shop(-690, -170),
+        Person(Dialogues.Apple_W1, "traveller", MapNPCAppletraveller.Script, -850, 150, new MapNPCAppletraveller()),
         Stand("signpost", -590, 110, Sway("arm", 3)),
 
         // Behind the house a ladder leads up to the orchard, where something glints
         Ladder("ladder", -900, -400, height: 110),
-        Plant("apple", Rustle, (-1090, -600), (-975, -625), (-800, -600), (-1210, -625), (-1335, -545)),
+        Plant("apple", Rustle, (-1145, -630), (-960, -632), (-800, -600), (-1245, -620), (-1335, -545)),
+        Person(Dialogues.Angel_W1, "angel", MapNPCCoinMoneyman.Script, -1060, -602, new MapNPCCoinMoneyman()),
         HiddenCoin(-1383, -592),
 
         // North of the lane the wood begins
         Course(Levels.Platforming_Level_1_1, "herbarium", -400, -400, Sway("leaf-1 leaf-2 leaf-3", 4)),
+        Person(Dialogues.Axeman_W1, "axeman", MapNPCAxeman.Script, -450, -150, new MapNPCAxeman { positionAfterWorld1 = Spot(1040, 10) }),
         Plant("fir", Rustle, (-620, -520), (-545, -480), (-460, -545), (-330, -550), (-250, -500), (-660, -440), (-215, -330)),
 
         // South of it: the allotment, and the jelly's clearing
         Boss(Levels.Veggies, -1130, 400, awning: "#dd7a34"),
         Plant("beans", Nod, (-1350, 300), (-1280, 290), (-1380, 390), (-1310, 385)),
-        Stand("watering-can", -790, 235, Play("drop-1 drop-2 drop-3", Drip), Sway("can", 1.5)),
+        Stand("watering-can", -690, 262, Play("drop-1 drop-2 drop-3", Drip), Sway("can", 1.5)),
         Stand("scarecrow", -905, 610, Sway("hat", 6), Sway("body", 2)),
         Boss(Levels.Slime, -520, 470, awning: "#8d68b4"),
-        Plant("oak", Rustle, (-790, 440), (-330, 370), (-735, 690), (-285, 680), (-1400, 110)),
+        Plant("oak", Rustle, (-790, 470), (-330, 370), (-735, 690), (-285, 680), (-1400, 110)),
         Plant("toadstool", [], (-655, 540), (-630, 575), (-380, 590), (-520, 705), (-560, -300), (-255, -240)),
 
         // Either of the two raises the bridge to the other page
@@ -46,6 +51,7 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         Mausoleum(Super.level_super_beam, 220, -330),
         Plant("fir", Rustle, (70, -440), (150, -510), (285, -530), (375, -450), (470, -540), (780, -530)),
         FlyingLesson("airfield", 600, -250, Sway("sock", 7, times: 3), Bob("dart", 5, times: 2), Spin("seed", 4)),
+        Person(Dialogues.Canteen_W1, CanteenPuppet.Art, CanteenPuppet.Script, 770, -100),
 
         // Who can fly may cross to Aunt Zephyr's fields
         Bridge("blueprint", 900, -330, openedBy: Levels.ShmupTutorial),
@@ -57,7 +63,8 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         // Down by the pond the lamplighters wait
         Boss(Levels.Frogs, 370, 300, awning: "#4f8359"),
         Plant("lantern", [Sway("lamp", 6)], (215, 400), (590, 420)),
-        Plant("reeds", Nod, (135, 520), (165, 650), (640, 560), (590, 690), (-35, 300), (-190, -200), (-205, 520)),
+        Plant("reeds", Nod, (215, 690), (640, 560), (590, 690), (-35, 300), (-190, -200), (-205, 520)),
+        Person(Dialogues.Fisher_W1, "fisher", MapNPCFishgirl.Script, 120, 545, new MapNPCFishgirl()),
         Ripples((300, 560), (470, 520), (420, 650)),
 
         // Beat them, and the brambles in the hedge lie down
@@ -70,7 +77,7 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         // The lane ends at the turnstile
         Gate(Scenes.scene_map_world_2, 1290, 60),
         Plant("oak", Rustle, (120, -90), (700, 150)),
-        Plant("bush", Rustle, (-480, -60), (1080, -50), (60, 200), (-300, 170)),
+        Plant("bush", Rustle, (-250, -70), (930, -70), (60, 200), (-300, 170)),
 
         Hang("cloud", -760, -660, Sway("all", 1.2)),
         Hang("cloud", 620, -690, Sway("all", 1.2)),

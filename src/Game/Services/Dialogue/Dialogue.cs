@@ -26,6 +26,8 @@ public static class Dialogue
 
     public static bool IsRunning => lines is not null;
 
+    public static Dialogues? Playing => tree?.Id;
+
     /// <summary>What waits for a button.</summary>
     public static DialogueLine? Line { get; private set; }
 

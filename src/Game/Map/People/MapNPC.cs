@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>
+/// What somebody on a map does beside talking. When the map opens they look at the slot and set the variable that their lines go by;
+/// after that they hear the messages of every dialogue, and act on their own.
+/// </summary>
+public abstract class MapNPC : AbstractPausableComponent
+{
+    protected static PlayerData Slot => PlayerData.Data;
+
+    /// <summary>Raises a variable and saves; it never lowers one, which would take back a "has been given".</summary>
+    protected static void Remember(int variable, int value = 1)
+    {
+        if (Dialogue.Get(variable) >= value)
+            return;
+        Dialogue.Set(variable, value);
+        PlayerData.SaveCurrentFile();
+    }
+
+    protected virtual void OnDialogueMessageEvent(string message, string metadata) { }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Dialogue.OnMessageEvent += OnDialogueMessageEvent;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        Dialogue.OnMessageEvent -= OnDialogueMessageEvent;
+    }
+}
