@@ -92,7 +92,7 @@ public sealed class MapTests : MapTest
     {
         Visit();
         var way = new MapSceneLoader { scene = (Scenes)(-1) };
-        World.Add(new SceneObject("Nowhere", -8, -0.2f) { way });
+        World.Add(new SceneObject("Nowhere", -10, -0.2f) { way });
 
         Rambler.Use(way);
         Frames(30);

@@ -19,5 +19,6 @@ internal static class CanteenPuppet
             Settle(2),
             Sway("tail", 18, times: 6)));
 
-    public static IEnumerable<KeyValuePair<string, Noise>> Voice => MapVoice.Of("canteen", 175, .9f, "wah-hoh!", "rrah-doo dah", "lah-lee hoh!");
+    public static IEnumerable<KeyValuePair<string, Noise>> Voice =>
+        MapVoice.Of("canteen", 175, .9f, "wah-hoh!", "rrah-doo dah", "lah-lee hoh!");
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Mumbles and wags a puppet's head at each of its lines. Where several share a dialogue, a line's metadata names who speaks.</summary>
+/// <summary>Mumbles and nods at each of its lines. Where several share a dialogue, a line's metadata names who speaks.</summary>
 public sealed class MapVoice : AbstractSceneComponent
 {
     private const int Phrases = 3;

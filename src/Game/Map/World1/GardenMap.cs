@@ -21,13 +21,14 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
 
         // Behind the house a ladder leads up to the orchard, where something glints
         Ladder("ladder", -900, -400, height: 110),
-        Plant("apple", Rustle, (-1145, -630), (-960, -632), (-800, -600), (-1245, -620), (-1335, -545)),
-        Person(Dialogues.Angel_W1, "angel", MapNPCCoinMoneyman.Script, -1060, -602, new MapNPCCoinMoneyman()),
+        Plant("apple", Rustle, (-1090, -600), (-975, -625), (-800, -600), (-1210, -625), (-1335, -545)),
+        Person(Dialogues.Angel_W1, "angel", MapNPCCoinMoneyman.Script, -1365, -290, new MapNPCCoinMoneyman()),
         HiddenCoin(-1383, -592),
 
         // North of the lane the wood begins
         Course(Levels.Platforming_Level_1_1, "herbarium", -400, -400, Sway("leaf-1 leaf-2 leaf-3", 4)),
-        Person(Dialogues.Axeman_W1, "axeman", MapNPCAxeman.Script, -450, -150, new MapNPCAxeman { positionAfterWorld1 = Spot(1040, 10) }),
+        Person(Dialogues.Axeman_W1, "axeman", MapNPCAxeman.Script, -450, -150,
+            new MapNPCAxeman { positionAfterWorld1 = Spot(1040, 10) }),
         Plant("fir", Rustle, (-620, -520), (-545, -480), (-460, -545), (-330, -550), (-250, -500), (-660, -440), (-215, -330)),
 
         // South of it: the allotment, and the jelly's clearing

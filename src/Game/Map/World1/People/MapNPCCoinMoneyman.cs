@@ -7,7 +7,8 @@ public sealed class MapNPCCoinMoneyman : MapNPC
 {
     public const int Variable = 4;
 
-    private static readonly string[] hiddenCoinIds = [.. Enumerable.Range(0, 4).Select(static i => MapCoin.HiddenOn(Scenes.scene_map_world_1 + i))];
+    private static readonly string[] hiddenCoinIds =
+        [.. Enumerable.Range(0, 4).Select(static i => MapCoin.HiddenOn(Scenes.scene_map_world_1 + i))];
 
     internal static readonly AnimatorScript Script = PegPuppet.Script("Angel",
         [Sway("wing-left", 9, times: 2), Sway("wing-right", -9, times: 2), Bob("halo", 4, late: 0.3)],
