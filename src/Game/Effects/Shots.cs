@@ -27,6 +27,10 @@ public static class Shots
         },
     }.Get<T>()!;
 
+    /// <summary>For a drawing with the part "shot" and a hidden one, "burst", that flies apart in its place.</summary>
+    public static AnimatorScript Bursting(string name, Clip fly) => Flight(
+        name, fly, Once(0.25, Hide("shot"), Show("burst"), Drift("burst", 0, 0, 0.7), During(0.12, 0.25, Vanish("burst"))).Briskly());
+
     /// <summary>Every shot's life: it flies, and where it meets something a burst takes its place.</summary>
     public static AnimatorScript Flight(string name, Clip fly, Clip burst) =>
         new(name, "OnDeath", bools: "Parry", ints: "Variant MaxVariants")

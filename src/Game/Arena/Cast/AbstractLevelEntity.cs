@@ -139,7 +139,7 @@ public abstract class AbstractLevelEntity : AbstractCollidableObject
     /// <summary>Glides from one colour to another.</summary>
     protected IEnumerator<Wait> flash_cr(Color start, Color end, float time, Action? onComplete = null)
     {
-        var renderer = Get<Renderer>()!;
+        var renderer = GetInChildren<Renderer>()!;
         for (var t = 0f; t < time; t += BrimbleTime.Delta)
         {
             renderer.Color = Color.Lerp(start, end, t / time);

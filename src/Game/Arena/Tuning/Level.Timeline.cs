@@ -20,6 +20,17 @@ public partial class Level
         public float tolvar { get; private set; } = Alive;
         public List<Event> events { get; } = [];
 
+        /// <summary>For bosses who follow each other with health of their own: a mark stands where each but the first comes in.</summary>
+        /// <param name="row">One without health is left out.</param>
+        public static Timeline OfRow(params (string Name, int Health)[] row)
+        {
+            row = Array.FindAll(row, static boss => boss.Health > 0);
+            var timeline = new Timeline { health = row.Sum(static boss => boss.Health) };
+            for (var i = 1; i < row.Length; i++)
+                timeline.AddEventAtHealth(row[i].Name, timeline.GetHealthOfLastEvent() + row[i - 1].Health);
+            return timeline;
+        }
+
         public void DealDamage(float damage) => this.damage += damage;
 
         public void AddEvent(Event mark) => events.Add(mark);

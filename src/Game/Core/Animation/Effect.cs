@@ -37,6 +37,12 @@ public class Effect : AbstractCollidableObject
     public void PlaySound(Sfx sfx) => AudioManager.Play(sfx);
 }
 
+public static class EffectExtensions
+{
+    // No overload of the effect's own, which would make every "Create(new(x, y, z))" ambiguous.
+    public static Effect Create(this Effect template, Vector2 position) => template.Create(new Vector3(position, 0));
+}
+
 /// <summary>Leaves a trail of effects behind whatever moves.</summary>
 public sealed class EffectSpawner : AbstractSceneComponent
 {

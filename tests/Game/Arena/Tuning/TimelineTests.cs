@@ -24,6 +24,14 @@ public class TimelineTests
     }
 
     [Fact]
+    public void ARowHasAMarkForEachWhoFollows()
+    {
+        var timeline = Level.Timeline.OfRow(("First", 500), ("Absent", 0), ("Second", 250), ("Third", 250));
+        Assert.Equal(1000, timeline.health);
+        Assert.Equal([new("Second", 0.5f), new("Third", 0.25f)], timeline.events);
+    }
+
+    [Fact]
     public void TheLastDeathCounts()
     {
         var timeline = new Level.Timeline { health = 100 };
