@@ -22,7 +22,7 @@ internal static class Templates
         if (!Known.TryGetValue(name, out var function))
             throw new KeyNotFoundException($"No static function {name} makes an object; without arguments this prints all that do.");
         var made = function.Invoke(null, [.. function.GetParameters().Select(static parameter => parameter.DefaultValue)]);
-        return made as SceneObject ?? ((Component)made!).SceneObject;
+        return made as SceneObject ?? ((Component)made!).SceneObject ?? new SceneObject(name) { (Component)made };
     }
 
     private static bool HandsOutWhatIsLive(string name) =>
