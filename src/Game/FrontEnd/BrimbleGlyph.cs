@@ -28,12 +28,20 @@ public sealed class BrimbleGlyph : Component
     }
 
     /// <summary>The key, and what it does.</summary>
-    public static SceneObject Hint(BrimbleButton button, string textKey) => new(textKey, new RectTransform())
-    {
-        new HorizontalLayoutGroup { Spacing = 12, FitsContent = true },
-        Template(button),
-        LocalizationHelper.Label(textKey, size: 24, color: PaperWord.Cream),
-    };
+    public static SceneObject Hint(BrimbleButton button, string textKey, PlayerId player = PlayerId.PlayerOne) =>
+        new(textKey, new RectTransform())
+        {
+            new HorizontalLayoutGroup { Spacing = 12, FitsContent = true },
+            Template(button, player),
+            LocalizationHelper.Label(textKey, size: 24, color: PaperWord.Cream),
+        };
+
+    /// <summary>A row of one player's keys, under something of his.</summary>
+    public static SceneObject Hints(PlayerId player, float y, params (BrimbleButton Button, string TextKey)[] keys) =>
+        new("Keys", new RectTransform(0, y))
+        {
+            new HorizontalLayoutGroup { Spacing = 32, FitsContent = true }, keys.Select(key => Hint(key.Button, key.TextKey, player)),
+        };
 
     public void Init()
     {

@@ -31,6 +31,12 @@ internal static class MapSounds
         { "world_map_super_loop", Noise.Bell(2637, .6f, .2f).Loop(.3f).Softer(22) },
         { "world_map_coin_open", Noise.Rattle(.2f, 2, 4200).Softer(10).With(Chime(1568, 2093, 2637), .1f).Softer(4) },
         { "menu_cardup", LevelSounds.All["level_menu_card_up"] },
+        { "menu_carddown", LevelSounds.All["level_menu_card_down"] },
+        { "menu_cardflip", Noise.Whoosh(1600, .11f).With(Noise.Snap(900, .2f).Softer(3), .1f).Softer(8) },
+        { "menu_ready", Noise.Thud(140, .12f).With(Noise.Snap(2100, .7f), .08f).With(Noise.Snap(1800, .7f), .17f).Softer(5) },
+        { "menu_equipment_move", Noise.Coconut(820, .25f).Softer(10) },
+        { "menu_equipment_equip", Noise.Cork(560, .4f).Softer(6) },
+        { "menu_locked", Noise.Rattle(.2f, 3, 1500, .8f).With(Noise.Thud(120, .12f)).Softer(5) },
     };
 
     private static Noise TicketPunched => Noise.Snap(1500, .8f).With(Chime(1175, 1568), .07f).Softer(3);

@@ -36,7 +36,8 @@ internal static class Rambler
             if (MapEventNotification.Current is { showing: true } card)
                 Tap(card.tooltipEquipGlyph.Active ? BrimbleButton.EquipMenu : BrimbleButton.Accept);
             else if (PauseManager.state == PauseManager.State.Paused)
-                Tap(BrimbleButton.Cancel);
+                foreach (var walker in Walkers.Where(static _ => PauseManager.state == PauseManager.State.Paused))
+                    Tap(BrimbleButton.Cancel, walker.id);
         });
     }
 

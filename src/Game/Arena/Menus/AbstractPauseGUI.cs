@@ -114,14 +114,14 @@ public abstract class AbstractPauseGUI : AbstractSceneComponent
             StartRoutine(ShowPauseMenu());
     }
 
-    /// <summary>A card on the map is read to its end first.</summary>
+    /// <summary>The cards on the map are read first, and by then somebody may be talking.</summary>
     private IEnumerator<Wait> ShowPauseMenu()
     {
-        while (MapEventNotification.Current is { showing: true })
+        while (MapEventNotification.Current is { showing: true } or { EventQueue.Count: > 0 })
             yield return Wait.Frame;
         if (state == State.Paused && CanUnpause)
             Unpause();
-        else
+        else if (CanPause)
             Pause();
     }
 

@@ -24,7 +24,7 @@ public sealed class WinScreenGradeDisplay : AbstractSceneComponent
     /// <summary>What a banner covers or makes pointless.</summary>
     public CanvasGroup[] fading = [];
 
-    private static readonly string[] grades = ["D-", "D", "D+", "C-", "C", "C+", "B-", "B", "B+", "A-", "A", "A+", "S", "P"];
+    internal static readonly string[] grades = ["D-", "D", "D+", "C-", "C", "C+", "B-", "B", "B+", "A-", "A", "A+", "S", "P"];
 
     private readonly Dictionary<string, Drawing> drawings = grades.ToDictionary(static grade => grade, Cut);
 

@@ -6,6 +6,7 @@ public sealed class MapUI : AbstractSceneComponent
     private const float TooltipDelay = 1;
 
     public MapPauseUI pauseUI = null!;
+    public MapEquipUI equipUI = new();
 
     /// <summary>Lies on the page, for prompts. It is scaled so that what is put on it has its drawn size.</summary>
     public Canvas sceneCanvas = null!;
@@ -53,6 +54,7 @@ public sealed class MapUI : AbstractSceneComponent
                 MapConfirmStartUI.Template(),
                 MapDifficultySelectStartUI.Template(),
                 MapEventNotification.Template(),
+                MapEquipUI.Template(ui.equipUI),
                 LevelNewPlayerGUI.Template(),
                 LevelPauseGUI.Template(ui.pauseUI),
             },
@@ -64,7 +66,11 @@ public sealed class MapUI : AbstractSceneComponent
 
     public static MapUI Create() => Map.Current!.MapResources.mapUI.InstantiateTemplate<MapUI>()!;
 
-    public void Init() => pauseUI.Init(checkIfDead: false);
+    public void Init()
+    {
+        pauseUI.Init(checkIfDead: false);
+        equipUI.Init(checkIfDead: false);
+    }
 
     protected override void WhenCreated()
     {
@@ -77,7 +83,8 @@ public sealed class MapUI : AbstractSceneComponent
 
     protected override void EachFrame()
     {
-        if (MapEventNotification.Current is { showing: false } cards && cards.EventQueue.TryDequeue(out var show))
+        if (PauseManager.state == PauseManager.State.Unpaused
+            && MapEventNotification.Current is { showing: false } cards && cards.EventQueue.TryDequeue(out var show))
             show();
     }
 
@@ -151,19 +158,24 @@ public sealed class MapUICoins : Component
 
     internal static SceneObject Template(PlayerId player = PlayerId.PlayerOne)
     {
+        var amount = new Text { Size = 30, Color = PaperWord.Ink };
+        var label = Label(player, amount);
+        return new("Coins", new RectTransform(player == PlayerId.PlayerOne ? -525 : 525, 305))
+        {
+            new MapUICoins { playerId = player, label = label, amount = amount }, label,
+        };
+    }
+
+    internal static SceneObject Label(PlayerId player, Text amount)
+    {
         const string art = "Map/Menus/Art/purse.svg";
         var (side, hero) = player == PlayerId.PlayerOne ? (-1, "brimble") : (1, "tolvar");
-        var amount = new Text { Size = 30, Color = PaperWord.Ink };
-        var label = new SceneObject("Label", new RectTransform(0, angle: 3 * side))
+        return new("Label", new RectTransform(0, angle: 3 * side))
         {
             new Image(new(art, "label")),
             new SceneObject("Owner", -56, -50, scale: 0.66f) { new Puppet($"Player/OnFoot/Art/{hero}.svg", only: "head") },
             new SceneObject("Coin", new RectTransform(-3, scale: 0.58f)) { new Image(new(art, "coin")) },
             new SceneObject("Amount", new RectTransform(42)) { amount },
-        };
-        return new("Coins", new RectTransform(side * 525, 305))
-        {
-            new MapUICoins { playerId = player, label = label, amount = amount }, label,
         };
     }
 

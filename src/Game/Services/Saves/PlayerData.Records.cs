@@ -42,6 +42,20 @@ public sealed partial class PlayerData
             public bool HasEquippedSecondarySHMUPWeapon { get; set; }
             public bool MustNotifySwitchRegularWeapon { get; set; }
             public bool MustNotifySwitchSHMUPWeapon { get; set; }
+
+            /// <summary>A file may name what isn't owned, what only an aeroplane can use, one weapon twice, or none at all.</summary>
+            internal void KeepWhatFits(PlayerInventory owned)
+            {
+                if (!owned._weapons.Contains(Weapon.level_weapon_peashot))
+                    owned._weapons.Add(Weapon.level_weapon_peashot);
+                var hands = new[] { primaryWeapon, secondaryWeapon }.Intersect(owned._weapons).Where(IsForFoot).ToArray();
+                primaryWeapon = hands is [var first, ..] ? first : Weapon.level_weapon_peashot;
+                secondaryWeapon = hands is [_, var second] ? second : Weapon.None;
+                super = owned._supers.Contains(super) && IsForFoot(super) ? super : Super.None;
+                charm = owned._charms.Contains(charm) ? charm : Charm.None;
+
+                static bool IsForFoot<T>(T item) => $"{item}".StartsWith("level_", StringComparison.Ordinal);
+            }
         }
     }
 

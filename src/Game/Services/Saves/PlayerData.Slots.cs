@@ -127,6 +127,9 @@ public sealed partial class PlayerData
             Log.Info("Unable to parse player data.");
         if (data is null)
             Log.Warning($"[PlayerData] Data could not be unserialized for key: {key}");
+        data?.loadouts.playerOne.KeepWhatFits(data.inventories.playerOne);
+        data?.loadouts.playerTwo.KeepWhatFits(data.inventories.playerTwo);
+
         // A newer game may have stored more than this one makes sense of.
         if (data is null || Json.Write(data) != stored)
             OnlineManager.Instance.Interface.KeepCloudData(key);

@@ -71,6 +71,20 @@ public sealed partial class PlayerData
     public bool IsUnlocked(PlayerId player, Super super) => inventories.Of(player).Any(inventory => inventory._supers.Contains(super));
     public bool IsUnlocked(PlayerId player, Charm charm) => inventories.Of(player).Any(inventory => inventory._charms.Contains(charm));
 
+    public bool IsUnlocked(PlayerId player, Enum item) => item switch
+    {
+        Weapon weapon => IsUnlocked(player, weapon),
+        Super super => IsUnlocked(player, super),
+        _ => item is Charm charm && IsUnlocked(player, charm),
+    };
+
+    public bool Buy(PlayerId player, Enum item) => item switch
+    {
+        Weapon weapon => Buy(player, weapon),
+        Super super => Buy(player, super),
+        _ => item is Charm charm && Buy(player, charm),
+    };
+
     public bool Buy(PlayerId player, Weapon weapon) => inventories.GetPlayer(player)?.Buy(weapon) ?? false;
     public bool Buy(PlayerId player, Super super) => inventories.GetPlayer(player)?.Buy(super) ?? false;
     public bool Buy(PlayerId player, Charm charm) => inventories.GetPlayer(player)?.Buy(charm) ?? false;
