@@ -28,6 +28,8 @@ internal sealed class Rhythm(Tune tune)
         "comp" => Comp(bar),
         "stabs" => Hits(bar, bar.Index % 2 == 0 ? "0 1.5" : "1.5 2.5", .3, 62, 80),
         "stops" => Hits(bar, "0", .3, 55, 74),
+        "marcato" => Hits(bar, bar.Index % 2 == 0 ? "0 1 2 3" : "0 1.5 2 3", .3, 55, 72),
+        "habanera" => Habanera(bar),
         "two" => Two(bar),
         "walk" => Walk(bar),
         "ones" => [new(bar.At, .6, low = Pitch.Near(bar.Chords[0].Bass, 35), .85f)],
@@ -104,6 +106,16 @@ internal sealed class Rhythm(Tune tune)
         var chord = bar.Chords[0];
         var stays = bar.Index % 2 == 1 && low % 12 == chord.Bass % 12;
         yield return new(bar.At, 1.3, low = Pitch.Near(stays ? chord.Fifth : chord.Bass, 36), .85f);
+    }
+
+    /// <summary>Long, short, and two even steps.</summary>
+    private static IEnumerable<Note> Habanera(Bar bar)
+    {
+        var root = Pitch.Near(bar.Chords[0].Bass, 36);
+        yield return new(bar.At, 1.3, root, .85f);
+        yield return new(bar.At + 1.5, .4, Pitch.Near(bar.Chords[1].Fifth, root + 7), .65f);
+        yield return new(bar.At + 2, .6, Pitch.Near(bar.Chords[2].Bass, root + 10), .8f);
+        yield return new(bar.At + 3, .6, Pitch.Near(bar.Chords[3].Fifth, root + 7), .7f);
     }
 
     private IEnumerable<Note> Walk(Bar bar)
