@@ -92,6 +92,9 @@ public static class Cast
         /// <summary>A live one from a template; its maker hands it the rest: <c>moth.CopyAt(point).Init(tuning)</c>.</summary>
         public T CopyAt(Vector2 position)
         {
+            // A shot may come from its pool.
+            if (actor is AbstractProjectile shot)
+                return (T)(Component)shot.Create(position);
             var copy = actor.SceneObject.Copy();
             copy.Name = actor.SceneObject.Name;
             copy.Transform.Position2D = position;

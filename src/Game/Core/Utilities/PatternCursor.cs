@@ -35,6 +35,15 @@ public sealed class PatternCursor
         return cursor;
     }
 
+    /// <summary>At any of the steps that begin with the letter; without one, at the first.</summary>
+    public static PatternCursor AtRandomLetter(string text, char letter)
+    {
+        var cursor = new PatternCursor(text);
+        int[] places = [.. Enumerable.Range(0, cursor.Count).Where(place => cursor.steps[place].Letter == letter)];
+        cursor.Index = places.Length > 0 ? places.GetRandom() : 0;
+        return cursor;
+    }
+
     /// <summary>Goes on at the same place in the text of another phase; if that is too short, at its start.</summary>
     public PatternCursor Use(string text)
     {

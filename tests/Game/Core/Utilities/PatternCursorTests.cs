@@ -17,6 +17,11 @@ public sealed class PatternCursorTests
     }
 
     [Theory]
+    [InlineData("B,B,S,B", 2)]
+    [InlineData("B,B", 0)]
+    public void BeginsAtALetterIfThereIsOne(string text, int index) => Assert.Equal(index, PatternCursor.AtRandomLetter(text, 'S').Index);
+
+    [Theory]
     [InlineData("1-2-3", "1 2 3")]
     [InlineData("-100--50-20", "-100 -50 20")]
     [InlineData("R-P", "R P")]
