@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>A bud that whirls up to the roof and swings to and fro. It opens to shoot, and only then can it be hurt.</summary>
+public sealed class FlowerLevelMiniFlowerSpawn : FlowerLevelPlant
+{
+    private const float easingValue = 0.03f, strength = 4000;
+    private const float Tilt = 15, TiltStep = 8;
+
+    public FlowerLevelMiniFlowerBullet bulletTemplate = null!;
+    public Transform spawnPoint = null!;
+
+    protected override int Health => properties.miniFlowerPlantHP;
+
+    private bool isAttacking { get; set => TakesHits = field = value; }
+
+    public void StartedShooting()
+    {
+        var from = spawnPoint.Position2D;
+        bulletTemplate.Create(from, from.AngleTo(PlayerTarget.NextCenter()), properties.miniFlowerProjectileSpeed).Damage =
+            properties.miniFlowerProjectileDamage;
+    }
+
+    public void EndedShooting() => isAttacking = false;
+
+    protected override void Live(float side)
+    {
+        isAttacking = false;
+        transform.SetScale(x: side);
+        StartRoutine(move_cr(Level.Current!));
+    }
+
+    protected override void Die()
+    {
+        parent.OnMiniFlowerDeath();
+        base.Die();
+    }
+
+    private IEnumerator<Wait> move_cr(Level level)
+    {
+        var pivotPoint = new Vector2(level.Left + level.Width / 2.5f, level.Ceiling - level.Height / 8);
+        var speed = properties.miniFlowerMovmentSpeed;
+        yield return WaitForState("Fly");
+        while (transform.Position.Y < pivotPoint.Y)
+        {
+            yield return Wait.Step;
+            transform.AddPosition(y: speed * BrimbleTime.GlobalSpeed);
+        }
+
+        StartRoutine(attackDelay_cr());
+        var way = transform.Position.X < pivotPoint.X ? 1 : -1;
+        for (var attackTime = 0f; ;)
+        {
+            yield return Wait.Step;
+            if (BrimbleTime.FixedDelta == 0)
+                continue;
+            var swing = isAttacking ? 0 : way * MathF.Sin(attackTime * speed / 3);
+            transform.Angle = MathUtils.TurnTowards(transform.Angle, -MathF.Sin(swing) * Tilt, TiltStep);
+            if (isAttacking)
+                continue;
+            attackTime += BrimbleTime.FixedDelta;
+            var target = pivotPoint + Vector2.UnitX * (speed * swing * strength * BrimbleTime.FixedDelta);
+            transform.Position2D = Vector2.Lerp(transform.Position2D, target, easingValue);
+        }
+    }
+
+    private IEnumerator<Wait> attackDelay_cr()
+    {
+        while (true)
+        {
+            yield return WaitFor(properties.miniFlowerShootDelay);
+            isAttacking = true;
+            animator!.SetTrigger("OnAttack");
+        }
+    }
+}
+
+public sealed class FlowerLevelMiniFlowerBullet : BasicProjectile
+{
+    public override void Die()
+    {
+        PlayHere("flower_minion_simple_deathpop_high");
+        base.Die();
+    }
+}
