@@ -43,6 +43,13 @@ public sealed class BrimbleGlyph : Component
             new HorizontalLayoutGroup { Spacing = 32, FitsContent = true }, keys.Select(key => Hint(key.Button, key.TextKey, player)),
         };
 
+    /// <summary>A band of hints along the foot of the picture.</summary>
+    public static SceneObject Strip(params SceneObject[] hints) => new("Hints", new RectTransform(0, -326))
+    {
+        new Puppet("FrontEnd/SlotSelect/Art/menu.svg", only: "hints"),
+        new SceneObject("Row", new RectTransform()) { new HorizontalLayoutGroup { Spacing = 44, FitsContent = true }, hints },
+    };
+
     public void Init()
     {
         glyphText.Value = BrimbleInput.InputDisplayForButton(button, inputPlayerId, pull);

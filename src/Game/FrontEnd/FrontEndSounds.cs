@@ -12,6 +12,7 @@ internal static class FrontEndSounds
         },
         { "level_select", Noise.Whoosh(700, .5f, .3f).With(Noise.Thud(120, .2f, .5f), .4f).Softer(5) },
         { "level_menu_select", LevelSounds.All["level_menu_select"] },
+        { "level_menu_card_down", LevelSounds.All["level_menu_card_down"] },
         { "player_spawn", LevelSounds.All["player_spawn"] },
     };
 }

@@ -35,6 +35,8 @@ public static class TextStore
         Texts[key] = text;
     }
 
+    public static void Remove(string key) => isChanged |= Texts.Remove(key);
+
     /// <summary>Puts all texts on the disk, if it doesn't have them yet: nobody wants to wait for it at every start.</summary>
     public static void Flush()
     {

@@ -39,6 +39,15 @@ public static class Input
 
     public static ImmutableArray<InputPlayer> Players { get; } = [new(0), new(1)];
 
+    /// <summary>
+    /// The actions, by id, for which players may choose keys; set before <see cref="Configure"/>. All others keep theirs whatever is
+    /// stored, so that nobody is locked out of the menus.
+    /// </summary>
+    public static ImmutableArray<int> ChoosableActions { get; set; } = [];
+
+    /// <summary>Somebody is typing: the players' actions rest.</summary>
+    public static bool IsMuted { get; set; }
+
     internal static ControlMap GamepadMap { get; private set; } = new("Gamepad");
 
     /// <summary>
@@ -119,7 +128,13 @@ public static class Input
                 Feel(Mouse, KeyCode.MouseLeft + e.button.button - 1, e.button.down ? 1 : 0);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                MousePosition = new Vector2(e.motion.x, e.motion.y) * Window.PixelDensity;
+                MousePosition = Window.ToPicture(new Vector2(e.motion.x, e.motion.y) * Window.PixelDensity);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                Touch.Handle(e.tfinger, isDown: true);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Touch.Handle(e.tfinger, isDown: false);
                 break;
             case SDL_EventType.SDL_EVENT_JOYSTICK_ADDED:
                 Joystick.Meet(e.jdevice.which);
@@ -145,7 +160,7 @@ public static class Input
             controller.Set(key, value);
             var isSomeones = false;
             foreach (var player in Players)
-                isSomeones |= player.Feel(controller, key);
+                isSomeones |= player.Feel(controller, key, isTaken: isSomeones);
             // Any key starts the game.
             if (!isSomeones && controller is not Joystick)
                 Players[0].Notice(controller, key);
@@ -183,6 +198,8 @@ public static class Input
         feltNext.Clear();
         next = ("", 0);
         Joysticks = [];
+        IsMuted = false;
+        Touch.Reset();
         ControllerDisconnected = null;
         ControlsChanged = null;
         Keyboard.Clear();

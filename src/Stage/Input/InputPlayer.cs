@@ -5,7 +5,9 @@ namespace Stage;
 /// <summary>One of the two at the screen: the actions under their hands, whatever controllers they hold.</summary>
 public sealed class InputPlayer
 {
-    private readonly Button[] actions = new Button[64];
+    internal const int MostActions = 64;
+
+    private readonly Button[] actions = new Button[MostActions];
     private readonly List<(Controller Controller, ControlMap Map)> maps = [];
     private (Controller Controller, KeyCode Key) lastPressed = (Input.Keyboard, KeyCode.None);
 
@@ -33,7 +35,7 @@ public sealed class InputPlayer
     /// <summary>From -1 to 1, without any dead zone.</summary>
     public float GetAxis(string action) => Of(Input.IdOf(action)).Value;
 
-    public bool GetAnyButtonDown() => lastPressed.Controller[lastPressed.Key].WentDown;
+    public bool GetAnyButtonDown() => !Input.IsMuted && lastPressed.Controller[lastPressed.Key].WentDown;
 
     /// <summary>Takes the joystick away from whoever had it. It comes with the keys that this player chose for its model.</summary>
     public void AddJoystick(int id)
@@ -90,25 +92,44 @@ public sealed class InputPlayer
 
     public void SetAxis(string action, float value) => Pull(Input.IdOf(action), value);
 
-    /// <summary>
-    /// Moves an action to another key of the same controller, for good. A rival that has that key takes the old one in exchange,
-    /// or one press would do two things.
-    /// </summary>
-    internal void Rebind(Binding old, KeyCode key, ReadOnlySpan<int> rivals)
+    /// <summary>Takes a spare key away for good; an action's last one stays.</summary>
+    public bool Unbind(Controller controller, Binding binding)
     {
-        foreach (var (controller, map) in maps)
-        {
-            var at = map.Enabled && controller.Has(key) ? map.Bindings.IndexOf(old) : -1;
-            if (at < 0)
-                continue;
-            for (var i = 0; i < map.Bindings.Count; i++)
-                if (map.Bindings[i].Key == key && rivals.Contains(map.Bindings[i].Action))
-                    map.Bindings[i] = map.Bindings[i] with { Key = old.Key };
-            map.Bindings[at] = old with { Key = key };
-            TextStore.Set(KeyOf(controller, map), map.Write());
-        }
+        if (MapFor(controller, binding) is not { } map || map.Count(binding.DoesTheSameAs) < 2 || !map.Bindings.Remove(binding))
+            return false;
+        Keep(controller, map);
+        return true;
+    }
+
+    /// <summary>Forgets what was chosen for the maps that work now on this controller.</summary>
+    public void RestoreDefaults(Controller controller)
+    {
+        foreach (var (mapped, map) in maps)
+            if (mapped == controller && map.Enabled)
+            {
+                map.Restore();
+                TextStore.Remove(KeyOf(controller, map));
+            }
         TextStore.Flush();
         Refresh();
+    }
+
+    /// <summary>
+    /// Moves an action to another key for good, or gives it one more. A rival that has that key takes the old one in exchange,
+    /// or one press would do two things.
+    /// </summary>
+    internal void Rebind(Controller controller, Binding old, KeyCode key)
+    {
+        if (MapFor(controller, old) is not { Bindings: var bindings } map)
+            return;
+        if (!bindings.Contains(old))
+            bindings.Add(old);
+        var (at, rival) = (bindings.IndexOf(old), bindings.FindIndex(binding => binding.Key == key && binding.IsChoosable));
+        if (rival >= 0)
+            bindings[rival] = bindings[rival] with { Key = old.Key };
+        bindings[at] = old with { Key = key };
+        bindings.RemoveAll(static binding => binding.Key == KeyCode.None);
+        Keep(controller, map);
     }
 
     internal void UseKeyboard(ControlMap[] keyboardMaps)
@@ -120,7 +141,7 @@ public sealed class InputPlayer
     }
 
     /// <summary>Whether the key is this player's.</summary>
-    internal bool Feel(Controller controller, KeyCode key)
+    internal bool Feel(Controller controller, KeyCode key, bool isTaken)
     {
         var isMine = controller is Joystick joystick && Joysticks.Contains(joystick);
         foreach (var (mapped, map) in maps)
@@ -128,12 +149,14 @@ public sealed class InputPlayer
                 foreach (var binding in map.Bindings)
                     if (binding.Key == key)
                     {
-                        isMine = true;
-                        if (binding.Action < actions.Length)
+                        isMine |= !(binding.IsKnock && isTaken);
+                        if (!binding.IsKnock)
                             actions[binding.Action].Set(Sum(binding.Action));
                     }
         if (isMine)
             Notice(controller, key);
+        else if (lastPressed == (controller, key))
+            lastPressed = (Input.Keyboard, KeyCode.None);
         return isMine;
     }
 
@@ -150,7 +173,7 @@ public sealed class InputPlayer
         Array.Clear(actions);
     }
 
-    private Button Of(int action) => (uint)action < actions.Length ? actions[action] : default;
+    private Button Of(int action) => (uint)action < actions.Length && !Input.IsMuted ? actions[action] : default;
 
     private float Sum(int action)
     {
@@ -196,15 +219,22 @@ public sealed class InputPlayer
         Input.TellControlsChanged();
     }
 
-    private ControlMap Own(Controller controller, ControlMap map)
+    private ControlMap? MapFor(Controller controller, Binding binding) =>
+        maps.Find(pair => pair.Controller == controller && pair.Map.Enabled && pair.Map.Any(binding.DoesTheSameAs)).Map;
+
+    private void Keep(Controller controller, ControlMap map)
     {
-        var key = KeyOf(controller, map);
-        if (!TextStore.Has(key))
-            return map.Copy();
-        if (map.Read(TextStore.Get(key)) is { } chosen)
-            return chosen;
-        Log.Warning($"The stored controls \"{key}\" make no sense: back to the usual ones");
-        return map.Copy();
+        TextStore.Set(KeyOf(controller, map), map.Write());
+        TextStore.Flush();
+        Refresh();
+    }
+
+    private ControlMap Own(Controller controller, ControlMap usual)
+    {
+        var (key, map) = (KeyOf(controller, usual), usual.Copy());
+        if (TextStore.Has(key) && !map.Read(TextStore.Get(key), controller))
+            Log.Warning($"The stored controls \"{key}\" make no sense: back to the usual ones");
+        return map;
     }
 
     private string KeyOf(Controller controller, ControlMap map) => $"controls/{Id}/{controller.Model}/{map.Name}";

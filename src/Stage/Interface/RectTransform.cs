@@ -100,11 +100,9 @@ public sealed class RectTransform : Transform
         new(0, 0, -2 * margin, -2 * margin) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
 
     /// <param name="point">Of the window, counted from its upper left.</param>
-    internal bool IsAt(Vector2 point)
-    {
-        var place = FromWorld(FindAbove<Canvas>()?.ToWorld(point) ?? default);
-        return Rect.Contains(new(place.X, place.Y));
-    }
+    internal bool IsAt(Vector2 point) => Rect.Contains(FromWindow(point));
+
+    internal Vector2 FromWindow(Vector2 point) => FromWorld(FindAbove<Canvas>()?.ToWorld(point) ?? default).AsVector2();
 
     internal override void Leave(Transform? before) => Follow(RectOf(before), RectOf(Parent));
 

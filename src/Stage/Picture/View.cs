@@ -30,7 +30,7 @@ public static class View
     internal static List<Camera> Cameras { get; } = [];
 
     /// <summary>The number of the present picture.</summary>
-    internal static int Drawing { get; private set; }
+    public static int Drawing { get; private set; }
 
     /// <summary>The moment that it shows.</summary>
     internal static float Share { get; private set; } = 1;

@@ -7,27 +7,23 @@ namespace Stage;
 /// <summary>
 /// The game's one window, and the display it stands on. Without a window (tests, scripted runs) everything here can still be read and set.
 /// </summary>
-public static unsafe class Window
+public static unsafe partial class Window
 {
     public const int DesignWidth = 1280;
     public const int DesignHeight = 720;
+    internal const int LeastWidth = DesignWidth / 4, LeastHeight = DesignHeight / 4;
     private const float UsualRefreshRate = 60;
     private const uint Rgba8 = 0x8058;
 
     // Fades and lenses need a few, as large as the window. Skia would also keep what it no longer needs.
     private const int MostLayers = 8;
 
-    private static readonly DisplayMode DesignMode = new(DesignWidth, DesignHeight, UsualRefreshRate);
-
     private static SDL_Window* window;
     private static SDL_GLContextState* gl;
     private static GRContext? context;
-    private static GRBackendRenderTarget? target;
-    private static SKSurface? surface;
     private static bool fullScreen;
     private static bool cursorVisible = true;
     private static int vSyncCount = 1;
-    private static (int Width, int Height) size = (DesignWidth, DesignHeight);
     private static bool hasHabits;
     private static readonly Metronome Metronome = new();
 
@@ -67,6 +63,7 @@ public static unsafe class Window
             fullScreen = value;
             if (IsOpen)
                 SDL_SetWindowFullscreen(window, value);
+            KeepHabits();
         }
     }
 
@@ -112,21 +109,7 @@ public static unsafe class Window
             if (IsOpen)
                 SDL_GL_SetSwapInterval(value);
             Metronome.Reset();
-        }
-    }
-
-    /// <summary>What the display offers for full screen, largest first.</summary>
-    public static IReadOnlyList<DisplayMode> Modes
-    {
-        get
-        {
-            if (!IsOpen)
-                return [DesignMode];
-            var found = new List<DisplayMode>();
-            using var modes = SDL_GetFullscreenDisplayModes(SDL_GetDisplayForWindow(window));
-            for (var i = 0; i < (modes?.Count ?? 0); i++)
-                found.Add(new(modes![i].w, modes[i].h, modes[i].refresh_rate));
-            return found.Count > 0 ? found : [DesignMode];
+            KeepHabits();
         }
     }
 
@@ -134,7 +117,7 @@ public static unsafe class Window
     public static void FollowHabits()
     {
         hasHabits = true;
-        (size.Width, size.Height, fullScreen, vSyncCount) = WindowHabit.Recall();
+        (size, fullScreen, vSyncCount, fullScreenSize) = WindowHabit.Recall();
         (Width, Height) = size;
     }
 
@@ -157,6 +140,9 @@ public static unsafe class Window
             flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (fullScreen)
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        // It may have been left on a larger display.
+        if (hasHabits && !Fits(size, DisplaySize))
+            size = (DesignWidth, DesignHeight);
         window = SDL_CreateWindow(title, size.Width, size.Height, flags);
         gl = window == null ? null : SDL_GL_CreateContext(window);
         if (gl != null)
@@ -170,7 +156,7 @@ public static unsafe class Window
 
         IsInSight = !hidden;
         VSyncCount = vSyncCount;
-        SDL_SetWindowMinimumSize(window, DesignWidth / 4, DesignHeight / 4);
+        SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
         if (!cursorVisible)
             SDL_HideCursor();
         MeetDisplay();
@@ -180,8 +166,7 @@ public static unsafe class Window
 
     public static void Close()
     {
-        if (hasHabits && gl != null)
-            new WindowHabit(size.Width, size.Height, fullScreen, vSyncCount).Keep();
+        KeepHabits();
         DropSurface();
         context?.Dispose();
         context = null;
@@ -193,14 +178,6 @@ public static unsafe class Window
         window = null;
         (Width, Height, IsFocused, IsInSight) = (DesignWidth, DesignHeight, false, false);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-    }
-
-    /// <summary>Sets the size of the window; full screen keeps the display's own.</summary>
-    public static void Resize(int width, int height)
-    {
-        size = (width, height);
-        if (IsOpen)
-            SDL_SetWindowSize(window, width, height);
     }
 
     /// <summary>Takes in what happened since the last call.</summary>
@@ -224,6 +201,7 @@ public static unsafe class Window
             return;
         if (IsInSight)
         {
+            Enlarge();
             context!.Flush();
             SDL_GL_SwapWindow(window);
         }
@@ -269,6 +247,12 @@ public static unsafe class Window
         }
     }
 
+    private static void KeepHabits()
+    {
+        if (hasHabits && gl != null)
+            new WindowHabit(size, fullScreen, vSyncCount, fullScreenSize).Keep();
+    }
+
     private static void MeetDisplay()
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
@@ -282,26 +266,5 @@ public static unsafe class Window
         using var functions = GRGlInterface.Create(static name =>
             name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         return functions is null ? null : GRContext.CreateGl(functions);
-    }
-
-    private static void FitSurface()
-    {
-        int width, height;
-        SDL_GetWindowSizeInPixels(window, &width, &height);
-        // A minimised window may have no size at all, and nothing fits into that.
-        if (width == 0 || height == 0 || (surface is not null && (width, height) == (Width, Height)))
-            return;
-        DropSurface();
-        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        context!.SetResourceCacheLimit(MostLayers * 4L * width * height);
-        (Width, Height) = (width, height);
-    }
-
-    private static void DropSurface()
-    {
-        surface?.Dispose();
-        target?.Dispose();
-        (surface, target) = (null, null);
     }
 }

@@ -139,6 +139,21 @@ public sealed class Performance : IDisposable
         Level.SetCurrentMode(Level.Mode.Normal);
         Level.ResetPreviousLevelInfo();
         Level.CleanUpScore();
+        ForgetOptions();
+    }
+
+    /// <summary>Whoever presses anything at all finds them too.</summary>
+    public static void ForgetOptions()
+    {
+        SettingsData.Unload();
+        AudioManager.masterVolume = AudioManager.sfxOptionsVolume = AudioManager.bgmOptionsVolume = 0;
+        if (Window.IsOpen)
+            return;
+        foreach (var isFull in (bool[])[true, false])
+        {
+            (Window.FullScreen, Window.VSyncCount) = (isFull, 1);
+            Window.Resize(Window.DesignWidth, Window.DesignHeight);
+        }
     }
 
     private Hints HintsFor(Scenes scene) => scene == Casting.Scene && Casting.Hints is { } own ? own() : Hints.For(scene);

@@ -33,6 +33,7 @@ public sealed class PlayerInputTests : IDisposable
     {
         DataFolder.Path = folder;
         World.Reset();
+        Input.ChoosableActions = [(int)Act.Jump, (int)Act.Fire];
         Input.Configure<Act>(Pad, [Keys], [OtherKeys]);
     }
 
@@ -227,7 +228,7 @@ public sealed class PlayerInputTests : IDisposable
     [Fact]
     public void ChosenKeysAreKeptForThePlayerAndTheModel()
     {
-        var mapper = new ControlMapper { actions = [(int)Act.Jump, (int)Act.Fire] };
+        var mapper = new ControlMapper();
         World.Add(new SceneObject("Mapper") { mapper });
         mapper.Open();
         var pad = Input.PlugIn();
@@ -262,6 +263,11 @@ public sealed class PlayerInputTests : IDisposable
     [InlineData("2+Nonsense")]
     [InlineData("-Z")]
     [InlineData("99999999999+Z")]
+    [InlineData("")]
+    [InlineData("63+X")]
+    [InlineData("2+X 63+X")]
+    [InlineData("2+PadSouth 63+X")]
+    [InlineData("2+None 63+X")]
     public void KeptKeysThatMakeNoSenseAreLeftAlone(string kept)
     {
         TextStore.Set("controls/0/Keyboard/Keys", kept);

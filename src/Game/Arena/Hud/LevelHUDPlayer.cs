@@ -75,7 +75,8 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
 
         var hint = weaponSwitchNotification.SceneObject;
         hint.Active = MustNotifySwitch;
-        hint.GetInChildren<Text>()?.Value = BrimbleInput.InputDisplayForButton(BrimbleButton.SwitchWeapon, (int)player.id);
+        NameTheKey();
+        PlayerManager.OnControlsChanged += NameTheKey;
         weaponSwitchStartY = hint.Transform.LocalPosition.Y;
     }
 
@@ -85,6 +86,11 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
             weaponSwitchNotification.Transform.SetLocalPosition(
                 y: weaponSwitchStartY + MathF.Sin(Clock.Time * weaponSwitchWobbleSpeed) * weaponSwitchWobbleScale);
     }
+
+    protected override void WhenDestroyed() => PlayerManager.OnControlsChanged -= NameTheKey;
+
+    private void NameTheKey() => weaponSwitchNotification.GetInChildren<Text>(inactiveToo: true)?.Value =
+        BrimbleInput.InputDisplayForButton(BrimbleButton.SwitchWeapon, (int)player.id);
 
     /// <summary>The same corner, seen in a mirror; only what is to be read stays as it is.</summary>
     private void MoveToTheRight()

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class LevelGUI : AbstractSceneComponent
 {
     public LevelPauseGUI pause = null!;
+    public OptionsGUI options = null!;
     public BrimbleUICamera camera = null!;
 
     /// <summary>Developers want a clean picture.</summary>
@@ -15,22 +16,23 @@ public sealed class LevelGUI : AbstractSceneComponent
 
     internal static LevelGUI Template()
     {
-        var pause = LevelPauseGUI.Template();
+        var (pause, options) = (LevelPauseGUI.Template(), OptionsGUI.Template());
         var camera = new BrimbleUICamera();
         return new SceneObject("Level GUI", new RectTransform())
         {
-            new LevelGUI { pause = pause.Get<LevelPauseGUI>()!, camera = camera },
+            new LevelGUI { pause = pause.Get<LevelPauseGUI>()!, options = options, camera = camera },
             new Canvas { SortingLayer = nameof(SpriteLayer.UI) },
             new SceneObject("Camera") { new Camera { Depth = 1, Layers = 0 }, camera },
             LevelNewPlayerGUI.Template(),
             pause,
+            options.SceneObject,
             LevelGameOverGUI.Template(),
         }.Get<LevelGUI>()!;
     }
 
     public static void DebugDisableGUI() => DebugOnDisableGuiEvent?.Invoke();
 
-    public void LevelInit() => pause.Init(checkIfDead: true);
+    public void LevelInit() => pause.Init(checkIfDead: true, options);
 
     protected override void WhenCreated()
     {

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>The pause menu of every level: a small theatre with its curtain half drawn, and tea for the interval.</summary>
 public partial class LevelPauseGUI : AbstractPauseGUI
 {
-    // Held directions step on at this pace, but not before it is clear that they are held.
-    private const float _SELECTION_TIME = 0.15f, HoldTime = 0.2f;
-
     private const float DropTime = 0.32f, DropHeight = 150, DropTilt = 5;
 
     public Text[] menuItems = [];
@@ -13,7 +10,8 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     public SceneObject card = null!;
     public SceneObject tolvar = null!;
 
-    private float _selectionTimer;
+    private readonly MenuSteps steps = new();
+    private OptionsGUI options = null!;
     private int _selection;
 
     public static event Action? OnPauseEvent;
@@ -42,16 +40,16 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         get => _selection;
         set
         {
-            (_selection, _selectionTimer) = (value, 0);
+            _selection = value;
             pointer.PointAt(menuItems, value, atOnce: state == State.Unpaused);
         }
     }
 
-    public override void Init(bool checkIfDead)
+    public void Init(bool checkIfDead, OptionsGUI options)
     {
-        base.Init(checkIfDead);
-        // There are none yet.
-        Offer(MenuItems.Options, false);
+        this.options = options;
+        options.Init(checkIfDead);
+        Init(checkIfDead);
         if (OnlineManager.Instance.Interface.SupportsMultipleUsers)
             Offer(MenuItems.ExitToDesktop, false);
     }
@@ -89,17 +87,16 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     protected override void EachFrame()
     {
         base.EachFrame();
-        if (state != State.Paused)
+        if (state != State.Paused || options.optionMenuOpen || options.justClosed)
             return;
         if (GetButtonDown(BrimbleButton.Pause) || GetButtonDown(BrimbleButton.Cancel))
             Unpause();
         else if (GetButtonDown(BrimbleButton.Accept))
             Select();
-        else
+        else if (steps.Read(input).Down is not 0 and var step)
         {
-            _selectionTimer += Clock.Delta;
-            Move(BrimbleButton.MenuUp, -1);
-            Move(BrimbleButton.MenuDown, 1);
+            MenuSelectSound();
+            selection = MenuPointer.Next(menuItems, selection, step);
         }
     }
 
@@ -116,17 +113,6 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     {
         if (Level.IsVizePalace || Level.IsVizePalaceMain)
             VizePalaceMainLevelGameInfo.CleanUpRetry();
-    }
-
-    private void Move(BrimbleButton button, int step)
-    {
-        var isPressed = input.GetButtonDown(button);
-        if (!isPressed && !(GetButton(button) && _selectionTimer >= _SELECTION_TIME))
-            return;
-        MenuSelectSound();
-        selection = MenuPointer.Next(menuItems, selection, step);
-        if (isPressed)
-            _selectionTimer = -HoldTime;
     }
 
     protected void Offer(MenuItems item, bool isOffered) => menuItems[(int)item].SceneObject.Active = isOffered;
@@ -149,6 +135,9 @@ public partial class LevelPauseGUI : AbstractPauseGUI
             case MenuItems.Restart:
                 Restart();
                 break;
+            case MenuItems.Options:
+                StartRoutine(in_options_cr());
+                break;
             case MenuItems.Player2Leave:
                 PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
                 tolvar.Active = false;
@@ -164,6 +153,19 @@ public partial class LevelPauseGUI : AbstractPauseGUI
                 MainLoop.Quit();
                 break;
         }
+    }
+
+    private IEnumerator<Wait> in_options_cr()
+    {
+        HideImmediate();
+        options.ShowMainOptionMenu();
+        LetPlayersSwitch(false);
+        while (options.optionMenuOpen)
+            yield return Wait.Frame;
+        LetPlayersSwitch(true);
+        selection = 0;
+        ShowImmediate();
+        TweenValue(1, 0, DropTime, EaseUtils.EaseType.easeOutBack, Drop);
     }
 
     private void Restart()

@@ -7,7 +7,7 @@ public sealed partial class Brimble
     private static SceneObject Core()
     {
         var input = new SceneObject("Input", active: false) { new InputManager(), new Vibrator() };
-        var controls = new ControlMapper();
+        var controls = new ControlMapper { reserved = [(int)BrimbleButton.Pause] };
         var noise = AudioNoiseHandler.Template().Get<AudioNoiseHandler>()!;
         return new("BrimbleCore")
         {
@@ -24,5 +24,7 @@ public sealed partial class Brimble
     private sealed class InputManager : Component
     {
         protected override void WhenCreated() => DefaultControls.Apply();
+
+        protected override void EachFrame() => BrimbleTouchControls.Init();
     }
 }

@@ -39,6 +39,9 @@ public sealed partial class Brimble : AbstractSceneComponent
         OnlineManager.Instance.Init();
         PlmManager.Instance.Init();
         PlayerManager.Init();
+#if DEBUG
+        DebugConsole.Init();
+#endif
     }
 
     public SceneObject GetInputManager() => inputManager;

@@ -34,7 +34,7 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
     {
         var view = Theatre.View();
         var (menu, menuItems, menuPointer) =
-            Card("menu", ("SlotSelectStart", 8, 18), ("SlotSelectOptions", 8, -22), ("SlotSelectExit", 8, -62));
+            Card("menu", ("SlotSelectStart", 8, 56), ("SlotSelectOptions", 8, -16), ("SlotSelectExit", 8, -88));
         var (question, answers, answerPointer) = Card("question", ("SlotSelectYes", -84, -62), ("SlotSelectNo", 104, -62));
         var ask = new Text { Size = 36, Color = PaperWord.Ink };
         question.Add(Label("SlotSelectCutUp", 0, 58, 27));
@@ -50,6 +50,7 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
             BrimbleGlyph.Hint(BrimbleButton.Accept, "SlotSelectConfirm"),
             BrimbleGlyph.Hint(BrimbleButton.Cancel, "SlotSelectBack"),
             BrimbleGlyph.Hint(BrimbleButton.EquipMenu, "SlotSelectDelete"));
+        var (prompts, options) = (BrimbleGlyph.Strip(confirm, back, delete), OptionsGUI.Template());
         SceneObject[] audience =
             [HeroPuppet.Tolvar(-452, -262, 0.8f, Audience, facing: 1), HeroPuppet.Brimble(452, -262, 0.8f, Audience, facing: -1)];
 
@@ -58,7 +59,7 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
             new SlotSelectScreen
             {
                 LoadingChild = loading, mainMenuChild = menu, slotSelectChild = tickets, confirmDeleteChild = shadedQuestion,
-                confirmPrompt = confirm, backPrompt = back, deletePrompt = delete,
+                prompts = prompts, options = options, confirmPrompt = confirm, backPrompt = back, deletePrompt = delete,
                 mainMenuItems = menuItems, mainMenuPointer = menuPointer, slots = slots,
                 audience = [.. audience.Select(static hero => hero.Get<Animator>()!)],
                 confirmDeleteSlotText = ask, confirmDeleteItems = answers, confirmDeletePointer = answerPointer,
@@ -77,14 +78,8 @@ public sealed class SlotSelectScene() : Scene(nameof(Scenes.scene_slot_select))
             shadedQuestion,
             loading,
             UserProfileDisplay.Template(PlayerId.PlayerOne, -590, -326),
-            new SceneObject("Hints", new RectTransform(0, -326))
-            {
-                new Puppet(Art, only: "hints"),
-                new SceneObject("Row", new RectTransform())
-                {
-                    new HorizontalLayoutGroup { Spacing = 44, FitsContent = true }, confirm, back, delete,
-                },
-            },
+            prompts,
+            options.SceneObject,
         };
     }
 

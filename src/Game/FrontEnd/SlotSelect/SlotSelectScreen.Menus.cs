@@ -34,6 +34,11 @@ public sealed partial class SlotSelectScreen
         mainMenuPointer.Tap();
         if ((MainMenuItem)mainMenuSelection == MainMenuItem.Exit)
             MainLoop.Quit();
+        else if ((MainMenuItem)mainMenuSelection == MainMenuItem.Options)
+        {
+            SetState(State.OptionsMenu);
+            options.ShowMainOptionMenu();
+        }
         else if (alreadyInitializedStorage)
             ShowSlots();
         else

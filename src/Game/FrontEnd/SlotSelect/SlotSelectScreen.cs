@@ -17,10 +17,12 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
     public SceneObject mainMenuChild = null!;
     public SceneObject slotSelectChild = null!;
     public SceneObject confirmDeleteChild = null!;
+    public SceneObject prompts = null!;
     public SceneObject confirmPrompt = null!;
     public SceneObject backPrompt = null!;
     public SceneObject deletePrompt = null!;
 
+    public OptionsGUI options = null!;
     public Text[] mainMenuItems = [];
     public MenuPointer mainMenuPointer = null!;
     public SlotSelectScreenSlot[] slots = [];
@@ -54,8 +56,10 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
         mainMenuChild.Active = state is State.Intro or State.MainMenu;
         slotSelectChild.Active = state is State.SlotSelect or State.ConfirmDelete;
         confirmDeleteChild.Active = state == State.ConfirmDelete;
+        // The options bring their own.
+        prompts.Active = state != State.OptionsMenu;
         confirmPrompt.Active = state is not (State.Intro or State.InitializeStorage);
-        backPrompt.Active = state is State.OptionsMenu or State.SlotSelect or State.ConfirmDelete;
+        backPrompt.Active = state is State.SlotSelect or State.ConfirmDelete;
         deletePrompt.Active = state == State.SlotSelect;
         PlayerManager.SetPlayerCanSwitch(PlayerId.PlayerOne, state is State.MainMenu or State.SlotSelect);
     }
@@ -65,8 +69,7 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
         Brimble.Init();
         input = new();
         PlayerData.inGame = false;
-        // There are no options yet.
-        mainMenuItems[(int)MainMenuItem.Options].SceneObject.Active = false;
+        options.Init(checkIfDead: false);
         mainMenuItems[(int)MainMenuItem.Exit].SceneObject.Active = !OnlineManager.Instance.Interface.SupportsMultipleUsers;
     }
 
@@ -85,6 +88,9 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
         {
             case State.MainMenu:
                 UpdateMainMenu();
+                break;
+            case State.OptionsMenu when !options.optionMenuOpen:
+                SetState(State.MainMenu);
                 break;
             case State.SlotSelect:
                 UpdateSlotSelect();

@@ -7,6 +7,7 @@ public sealed class MapUI : AbstractSceneComponent
 
     public MapPauseUI pauseUI = null!;
     public MapEquipUI equipUI = new();
+    public OptionsGUI options = null!;
 
     /// <summary>Lies on the page, for prompts. It is scaled so that what is put on it has its drawn size.</summary>
     public Canvas sceneCanvas = null!;
@@ -27,6 +28,7 @@ public sealed class MapUI : AbstractSceneComponent
         var ui = new MapUI
         {
             pauseUI = new() { isWorldMap = true },
+            options = OptionsGUI.Template(),
             sceneCanvas = new() { SortingLayer = layer, Order = 1, IsInWorld = true },
             hudCanvas = new() { SortingLayer = layer },
             screenCanvas = new() { SortingLayer = layer, Camera = camera },
@@ -57,6 +59,7 @@ public sealed class MapUI : AbstractSceneComponent
                 MapEquipUI.Template(ui.equipUI),
                 LevelNewPlayerGUI.Template(),
                 LevelPauseGUI.Template(ui.pauseUI),
+                ui.options.SceneObject,
             },
         }.Get<MapUI>()!;
     }
@@ -68,7 +71,7 @@ public sealed class MapUI : AbstractSceneComponent
 
     public void Init()
     {
-        pauseUI.Init(checkIfDead: false);
+        pauseUI.Init(checkIfDead: false, options);
         equipUI.Init(checkIfDead: false);
     }
 

@@ -33,6 +33,12 @@ public sealed class AudioNoiseHandler : AbstractSceneComponent
             Clip = Film.Takes("film")[0], Volume = Film.Volume, Loop = true, HasPlace = false,
             Group = AudioManagerMixer.GetGroups().noiseConstant,
         },
+        // The same dust, slower and nearer, for those who want an old record.
+        new AudioSource
+        {
+            Clip = Film.Takes("film")[0], Volume = Film.Volume * 0.35f, Pitch = 0.6f, Loop = true, HasPlace = false,
+            Group = AudioManagerMixer.GetGroups().noise1920s,
+        },
         new AudioManagerComponent(Sounds),
         new AudioNoiseHandler(),
     };
@@ -43,7 +49,7 @@ public sealed class AudioNoiseHandler : AbstractSceneComponent
     {
         noiseHandler = this;
         SceneObject.KeepAcrossScenes();
-        if (Get<AudioSource>() is { } audio)
+        foreach (var audio in GetAll<AudioSource>())
         {
             audio.IgnoresPause = true;
             audio.Play();

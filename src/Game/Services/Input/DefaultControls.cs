@@ -6,6 +6,11 @@ namespace Game;
 /// <summary>The controls until players change them. The first key of each is the one that prompts name.</summary>
 public static class DefaultControls
 {
+    private static readonly Button[] Choosable =
+    [
+        Button.MoveHorizontal, Button.MoveVertical, Button.Jump, Button.Shoot, Button.Dash, Button.Super, Button.SwitchWeapon, Button.Lock,
+    ];
+
     // For both ways to sit: the left hand acts beside the arrows or moves on WASD, and its thumb jumps and its little finger aims.
     private static readonly ControlMap WholeKeyboard = new("Whole keyboard")
     {
@@ -112,6 +117,7 @@ public static class DefaultControls
 
     public static void Apply()
     {
+        Input.ChoosableActions = [.. Choosable.Select(static button => (int)button)];
         Input.Configure<BrimbleButton>(Gamepad, [WholeKeyboard, LeftHalf], [WholeKeyboard, RightHalf, Door]);
         DealKeyboard(playerTwoIsAtTheKeyboard: false);
     }

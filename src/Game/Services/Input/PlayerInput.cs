@@ -30,9 +30,8 @@ public sealed class PlayerInput : AbstractSceneComponent
         actions = PlayerManager.GetPlayerInput(playerId);
     }
 
-    public float GetAxis(Axis axis) => DebugConsole.IsVisible
-        ? 0
-        : actions.GetAxis(axis == Axis.X ? nameof(BrimbleButton.MoveHorizontal) : nameof(BrimbleButton.MoveVertical));
+    public float GetAxis(Axis axis) =>
+        actions.GetAxis(axis == Axis.X ? nameof(BrimbleButton.MoveHorizontal) : nameof(BrimbleButton.MoveVertical));
 
     /// <summary>The stick as a direction: -1, 0 or 1.</summary>
     public int GetAxisInt(Axis axis, bool crampedDiagonal = false, bool duckMod = false)

@@ -18,14 +18,14 @@ public sealed class ScreensTests : StageTest
         Assert.Equal(PauseManager.State.Paused, PauseManager.state);
 
         var seen = new List<string>();
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 7; i++)
         {
             seen.Add(Chosen());
             Press(BrimbleButton.MenuDown, frames: 15);
         }
         Press(BrimbleButton.MenuUp, frames: 15);
         seen.Add(Chosen());
-        Assert.Equal("Unpause Restart ExitToMap ExitToTitle ExitToDesktop Unpause Unpause", string.Join(' ', seen));
+        Assert.Equal("Unpause Restart Options ExitToMap ExitToTitle ExitToDesktop Unpause Unpause", string.Join(' ', seen));
 
         Press(BrimbleButton.Accept, frames: 20);
         Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
