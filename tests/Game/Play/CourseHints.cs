@@ -13,10 +13,10 @@ public abstract class CourseHints(Scenes scene) : Hints(scene)
     public override bool HoldsFire => IsPeaceful;
 
     /// <summary>To the start of a section; the errands after it are measured from there.</summary>
-    protected Errand Enter(string name)
+    protected Errand Enter(string name, float x = 60)
     {
         section = World.FindAll<StageSection>().Single(known => known.Name == name);
-        return Stand(60);
+        return Stand(x);
     }
 
     /// <summary>It looks a view ahead, so one waypoint is at most some 1000 from the last.</summary>

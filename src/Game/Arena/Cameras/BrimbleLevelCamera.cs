@@ -38,6 +38,9 @@ public sealed partial class BrimbleLevelCamera : AbstractBrimbleGameCamera
     public float Bottom { get; private set; }
     public float Top { get; private set; }
 
+    /// <summary>The face of the wall that travels behind the players, if there is one.</summary>
+    public float? LeftWall => leftCollider?.Transform.Position.X + Level.BOUND_COLLIDER_SIZE / 2;
+
     protected override float OrthographicSize => 360;
 
     /// <summary>A level camera as every scene needs it, switched off until the level sets it up.</summary>

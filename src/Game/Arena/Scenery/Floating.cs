@@ -24,7 +24,10 @@ public sealed class Floating : AbstractPausableComponent
         time += BrimbleTime.Delta;
         var rise = height * MathF.Tau / period * MathF.Cos(time * MathF.Tau / period);
         transform.AddPosition(speed * BrimbleTime.Delta, rise * BrimbleTime.Delta);
-        if (MathF.Abs(transform.Position.X) > HalfView)
-            transform.SetPosition(x: -MathF.Sign(speed) * HalfView);
+
+        // The view travels too, in a stage.
+        var beside = transform.Position.X - (Level.Current is { type: Level.Type.Platforming } ? Lookout.View.Center.X : 0);
+        if (MathF.Abs(beside) > HalfView)
+            transform.AddPosition(x: -MathF.Sign(beside) * 2 * HalfView);
     }
 }

@@ -123,6 +123,10 @@ public sealed partial class LevelPlayerMotor
             var head = player.center.Y + player.collider.Size.Y / 2 * GravityReversalMultiplier - y;
             y = GravityReversed ? MathF.Max(y, up.pos.Y - head) : MathF.Min(y, up.pos.Y - head);
         }
+
+        // A wall that moves can overtake a player, and the casts would let that one out on its far side.
+        if (BrimbleLevelCamera.Current?.LeftWall is { } wall)
+            x = MathF.Max(x, wall + half);
         if (Level.Current is { } level)
             x = Math.Clamp(x, level.Left + half, MathF.Max(level.Left + half, level.Right - half));
         transform.Position = new(x, y, z);

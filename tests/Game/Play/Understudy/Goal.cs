@@ -61,7 +61,7 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
         var urgent = hints.Now(me);
         if (urgent is null && Errand is { } errand && ReferenceEquals(errand, route[Done]))
         {
-            if (IsDone(errand, isStanding))
+            if (IsDone(errand, isStanding) || IsLeftBehind(errand))
                 Turn(1);
             else if (Stuck > SecondsUntilLost && errand.Condition is null && Done > 0)
                 Turn(-1);
@@ -94,6 +94,11 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
         if (ahead > Done + 1 && PlayerManager.GetPartner(me.id) is { } partner && Vector3.Distance(partner.center, me.center) < Together)
             Turn(ahead - Done);
     }
+
+    /// <summary>Where a camera that never goes back has already been.</summary>
+    private static bool IsLeftBehind(Errand errand) =>
+        errand is { Deed: Errand.Deeds.Stand or Errand.Deeds.Touch or Errand.Deeds.Parry }
+        && Level.Current!.camera.pathMovesOnlyForward && errand.Place.X < BrimbleLevelCamera.Current!.LeftWall - Near;
 
     private bool IsDone(Errand errand, bool isStanding) =>
         errand.Condition?.Invoke() ?? (errand.Thing is { IsAlive: false } or { SceneObject.ActiveInHierarchy: false } || errand.Deed switch

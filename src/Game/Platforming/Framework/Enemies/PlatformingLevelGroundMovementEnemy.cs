@@ -35,6 +35,7 @@ public class PlatformingLevelGroundMovementEnemy : AbstractPlatformingLevelEnemy
     private Hit up, down;
     private bool isBlockedAbove, ableToLand, isJumpUsed;
     private float moveSpeed;
+    private Routine? turn;
     private Vector2 velocity;
     private string turnTarget = "Turn";
 
@@ -121,7 +122,14 @@ public class PlatformingLevelGroundMovementEnemy : AbstractPlatformingLevelEnemy
     protected virtual Routine Turn()
     {
         (turning, timeSinceTurn) = (true, 0);
-        return StartRoutine(turn_cr());
+        return turn = StartRoutine(turn_cr());
+    }
+
+    /// <summary>Before another state is played over it: the turn would end, the wrong way round, with the next one.</summary>
+    protected void BreakOffTurn()
+    {
+        turn?.Stop();
+        (turning, timeSinceTurn) = (false, LongAgo);
     }
 
     protected void LeaveGround()

@@ -8,7 +8,7 @@ public class PlatformingLevelPathMovementEnemy : AbstractPlatformingLevelEnemy
     public Direction _direction = Direction.Forward;
     public float loopRepeatDelay;
 
-    /// <summary>State "Turn"; for stops at every point, a trigger of that name too.</summary>
+    /// <summary>State "Turn".</summary>
     public bool _hasTurnAnimation;
     public bool _hasFacingDirection;
     public EaseUtils.EaseType _easeType = EaseUtils.EaseType.linear;
@@ -117,7 +117,7 @@ public class PlatformingLevelPathMovementEnemy : AbstractPlatformingLevelEnemy
             var to = new VectorPath([.. path.Points.Take(pathIndex + 1)]).Distance / path.Distance;
             yield return Leg(from, to, EaseUtils.EaseType.linear);
             if (_hasTurnAnimation)
-                animator!.SetTrigger("Turn");
+                animator!.Play("Turn");
             yield return _hasTurnAnimation ? WaitForEndOf("Turn") : WaitFor(loopRepeatDelay);
             if (pathIndex >= path.Points.Count - 1)
                 break;
