@@ -110,7 +110,8 @@ public static class Cast
         /// <param name="more">Components join its object; objects, and actors that have one, become its children.</param>
         public T With(params IEnumerable<Mortal> more)
         {
-            actor.SceneObject.Add(more);
+            // One object on its own arrives as the list of its components.
+            actor.SceneObject.Add(more is SceneObject only ? new Mortal[] { only } : more);
             return actor;
         }
 

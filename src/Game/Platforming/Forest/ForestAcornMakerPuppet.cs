@@ -19,8 +19,10 @@ internal static class ForestAcornMakerPuppet
         {
             "Shoot",
             Once(0.9,
-                WindUp(0.4, Squash("stump", 0.12), Swap("eyes", "blink"), Swap("mouth", "full"), Squash("chimney", 0.3), Turn("worker", 14)),
-                Lunge(0.52, Stretch("stump", 0.08), Swap("eyes", "wide"), Swap("mouth", "open"), Stretch("chimney", 0.2), Turn("worker", -16)),
+                WindUp(0.4,
+                    Squash("stump", 0.12), Swap("eyes", "blink"), Swap("mouth", "full"), Squash("chimney", 0.3), Turn("worker", 14)),
+                Lunge(0.52,
+                    Stretch("stump", 0.08), Swap("eyes", "wide"), Swap("mouth", "open"), Stretch("chimney", 0.2), Turn("worker", -16)),
                 Settle(0.9),
                 Spin("wheel", 2)),
             At<ForestPlatformingLevelAcornMaker>(0, static maker => maker.PlayGruntSFX()),

@@ -37,7 +37,8 @@ internal static class ForestCast
             triggerRange = 640, _hasShootingAnimation = true, _initialShotDelay = new(0, 0.2f), _projectileRoot = Cast.Spot(-40, 44),
             ProjectileTemplate = Cast.Shot(spore, Art + "spore.svg", Tumbling("Spore"), 15, DiesOn.Player | DiesOn.Ground),
         };
-        return Cast.Enemy(mushroom, Art + "mushroom.svg", ForestMushroomPuppet.Script, "cap stalk").With(mushroom._projectileRoot.SceneObject);
+        return Cast.Enemy(mushroom, Art + "mushroom.svg", ForestMushroomPuppet.Script, "cap stalk")
+            .With(mushroom._projectileRoot.SceneObject);
     }
 
     public static ForestPlatformingLevelLobber Lobber()
@@ -52,7 +53,8 @@ internal static class ForestCast
             // Platforms have no body, and it must feel them.
             ProjectileTemplate = Cast.Shot(seed, Art + "seed.svg", Tumbling("Seed"), 16).With(new Body { Kinematic = true }),
         };
-        return Cast.Enemy(lobber, Art + "lobber.svg", ForestLobberPuppet.Script, Standing(70, 132)).With(lobber._projectileRoot.SceneObject);
+        return Cast.Enemy(lobber, Art + "lobber.svg", ForestLobberPuppet.Script, Standing(70, 132))
+            .With(lobber._projectileRoot.SceneObject);
     }
 
     public static ForestPlatformingLevelChomper Chomper() => Cast.Enemy(
@@ -100,8 +102,8 @@ internal static class ForestCast
         where T : ParrySwitch => Cast.Switch(lantern, Art + "lantern.svg", Dangling, 38);
 
     /// <summary>Beneath a twig that flies.</summary>
-    public static SceneObject Propeller() =>
-        Cast.Acting(Prop.On(SpriteLayer.Background, Art + "acorn.svg", y: 26, angle: 180, scale: 1.3f, order: 40, only: "propeller"), Whirling);
+    public static SceneObject Propeller() => Cast.Acting(
+        Prop.On(SpriteLayer.Background, Art + "acorn.svg", y: 26, angle: 180, scale: 1.3f, order: 40, only: "propeller"), Whirling);
 
     private static ForestPlatformingLevelLobberProjectileExplosion SeedBurst() => Effects.Make(
             new ForestPlatformingLevelLobberProjectileExplosion { randomMirrorX = true },

@@ -7,6 +7,7 @@ namespace Game;
 public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
 {
     internal const string Art = "Platforming/Forest/Art/";
+    private const string Tune = "Platforming/Forest/Music/forest.ogg";
 
     /// <summary>Chompers lie in wait below the picture.</summary>
     private const float InThePit = -270;
@@ -25,7 +26,7 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         course.Exit(ForestScenery.Bookmark());
 
         var level = new PlatformingLevel { goalTime = 90, _bossPortrait = new(Art + "portrait.svg"), _bossQuote = "ForestQuote" };
-        return OnCourse(level, course, ForestSounds.All, "Platforming/Forest/Music/forest.ogg", ForestScenery.Herbarium(course.Span, autumn));
+        return OnCourse(level, course, ForestSounds.All, Tune, ForestScenery.Herbarium(course.Span, autumn));
     }
 
     /// <summary>Nothing to fall into: one heap of leaves to shoot or jump, steps, then pansies from above.</summary>
@@ -67,7 +68,8 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
     /// <summary>Seeds come down through twigs but burst on the leaf; then a ride over the long drop.</summary>
     private static void Poppies(Course course)
     {
-        course.Section("Poppies").Slope(300, -80).Ground(1000).Gap(200).Ground(600).Gap(700).Turf(new(Art + "ground-autumn.svg")).Ground(300);
+        course.Section("Poppies").Slope(300, -80).Ground(1000).Gap(200).Ground(600).Gap(700);
+        course.Turf(new(Art + "ground-autumn.svg")).Ground(300);
         course.Put(Lobber(), 900);
         course.Platform(660, up: 190, width: 240);
         course.Platform(new PlatformingLevelPlatformSag { canFallThrough = false }, 1090, up: 260, width: 240, new(Art + "leaf.svg", 80));

@@ -6,6 +6,8 @@ namespace Game;
 /// <summary>The pages of the herbarium, and a wood of single leaves before them.</summary>
 internal static class ForestScenery
 {
+    private const string Trees = Art + "trees.svg", Herbs = Art + "herbs.svg";
+
     private static readonly AnimatorScript Drying = new("Line")
     {
         { "Breeze", Loop(4.5, Sway("bunch-1 bunch-2 bunch-3 bunch-4", 4)) },
@@ -19,14 +21,14 @@ internal static class ForestScenery
         return new("Herbarium")
         {
             Scenery.Tiles([.. Enumerable.Range(1, 5).Select(static page => $"{Art}page-{page}.svg")], 0, span, distance: 0.75f),
-            Scenery.Scatter(Art + "trees.svg", "beech fern ginkgo ash", 2, spring, 300, (-220, -190), distance: 0.5f, smallest: 0.65f),
-            Scenery.Scatter(Art + "trees.svg", "oak maple gold-ash gold-ginkgo", 2, fall, 300, (-220, -190), distance: 0.5f, smallest: 0.65f),
+            Scenery.Scatter(Trees, "beech fern ginkgo ash", 2, spring, 300, (-220, -190), distance: 0.5f, smallest: 0.65f),
+            Scenery.Scatter(Trees, "oak maple gold-ash gold-ginkgo", 2, fall, 300, (-220, -190), distance: 0.5f, smallest: 0.65f),
             Scenery.Tiles([Art + "bank-1.svg", Art + "bank-2.svg"], 3, span, y: -230, distance: 0.4f),
-            Scenery.Scatter(Art + "herbs.svg", "clover umbel grass bells", 4, spring, 260, (-440, -400), distance: 0.25f),
-            Scenery.Scatter(Art + "herbs.svg", "teasel honesty oats bracken", 4, fall, 260, (-440, -400), distance: 0.25f),
+            Scenery.Scatter(Herbs, "clover umbel grass bells", 4, spring, 260, (-440, -400), distance: 0.25f),
+            Scenery.Scatter(Herbs, "teasel honesty oats bracken", 4, fall, 260, (-440, -400), distance: 0.25f),
             Lines(span, distance: 0.35f),
             Drifting(),
-            Scenery.Scatter(Art + "herbs.svg", "front-1 front-2 front-3", 0, span, 900, (-450, -420), distance: -0.3f),
+            Scenery.Scatter(Herbs, "front-1 front-2 front-3", 0, span, 900, (-450, -420), distance: -0.3f),
             Scenery.Vignette(),
         };
     }
@@ -52,7 +54,7 @@ internal static class ForestScenery
         {
             new SpriteRenderer
             {
-                Sprite = new(Art + "herbs.svg", "down", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = 6,
+                Sprite = new(Herbs, "down", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = 6,
             },
             new Floating { speed = -14 - i % 4 * 7, height = 16 + i % 3 * 8, period = 5 + i % 3 },
         }),

@@ -5,9 +5,9 @@ internal static class ForestSounds
 {
     public static readonly Dictionary<string, Noise> All = new()
     {
-        { "level_blobrunner", Noise.Rattle(.4f, 5, 2600).Softer(8).With(Noise.Mumble("huh huh", 190, .35f).Softer(4)).Softer(7).Variety(3) },
+        { "level_blobrunner", Noise.Rattle(.4f, 5, 2600).Softer(4).With(Noise.Mumble("huh huh", 190, .35f)).Softer(11).Variety(3) },
         { "level_frogs_tall_firefly_death", Noise.Snap(2200).With(Noise.Rattle(.4f, 4, 3000).Softer(3)).With(Sigh(330)).Softer(5) },
-        { "level_blobrunner_reform", Noise.Rattle(.9f, 9, 2800).Softer(4).With(Noise.SlideWhistle(260, 700, .5f).Softer(6), .45f).Softer(5) },
+        { "level_blobrunner_reform", Noise.Rattle(.9f, 9, 2800).With(Noise.SlideWhistle(260, 700, .5f).Softer(2), .45f).Softer(9) },
 
         { "level_flowergrunt", Noise.Mumble("hup hup!", 360, .35f, .8f).Softer(11).Variety(3) },
         { "level_flowergrunt_float", Noise.SlideWhistle(1400, 800, .9f, .2f).Softer(13) },

@@ -83,7 +83,8 @@ public sealed partial class LevelPlayerMotor
 
     private void RidePlatform()
     {
-        var platform = down.gameObject?.Get<LevelPlatform>();
+        // One that was hidden since the last look would hide its rider too.
+        var platform = down.gameObject is { ActiveInHierarchy: true } floor ? floor.Get<LevelPlatform>() : null;
         if (platform?.transform == transform.Parent)
             return;
         ClearParent();

@@ -38,7 +38,7 @@ public sealed class ForestEnemyTests : CourseTest
     [Fact]
     public void EveryThirdOrFourthSporeIsPink()
     {
-        Begin(static course => course.Ground(2000).Put(ForestCast.Mushroom(), 750));
+        Begin(static course => course.Ground(2000).Put(ForestCast.Mushroom(), 600));
         var spores = new Dictionary<AbstractProjectile, bool>();
 
         Await(

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>A small course of the test's own with the forest's cast, and a player who stands at x -400 and never runs out of hearts.</summary>
+/// <summary>A small course with the forest's cast, and a player who stands at x -400 and never runs out of hearts.</summary>
 public abstract class CourseTest : StageTest
 {
     /// <summary>Where the player stands, from the start of the first section.</summary>
