@@ -160,7 +160,7 @@ public sealed class StageFrameworkTests : CourseTest
             .With(giant.passDistance.SceneObject));
         CarryPlayerTo(900);
         play.Play(1);
-        Assert.InRange(ViewX, 250, 510);
+        Assert.InRange(ViewX, 470, 510);
 
         if (isBeaten)
             Shoot(giant);

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>So large that the camera stops for it, until it is beaten or passed.</summary>
 public class PlatformingLevelBigEnemy : PlatformingLevelShootingEnemy
 {
+    private const float MostLag = 30;
+
     public float LockDistance = 500;
 
     /// <summary>Marks the x that the players must pass.</summary>
@@ -39,7 +41,10 @@ public class PlatformingLevelBigEnemy : PlatformingLevelShootingEnemy
     private IEnumerator<Wait> camera_locking_cr()
     {
         yield return Wait.Frame;
-        yield return WaitUntil(() => isDead || PlayerManager.Center.X > transform.Position.X - LockDistance);
+
+        // The camera trails a dash; held there, its wall would keep the players from the mark.
+        yield return WaitUntil(() =>
+            isDead || MathF.Min(PlayerManager.Center.X, Lookout.View.Center.X + MostLag) > transform.Position.X - LockDistance);
         if (isDead)
             yield break;
         HoldCamera(true);
