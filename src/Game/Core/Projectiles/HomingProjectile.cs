@@ -61,8 +61,8 @@ public class HomingProjectile : AbstractProjectile
         var t = 0f;
         while (t < timeBeforeHoming + easeTime + timeBeforeDeath)
         {
-            while (!HomingEnabled)
-                yield return Wait.Frame;
+            while (!HomingEnabled || BrimbleTime.FixedDelta == 0)
+                yield return Wait.Step;
 
             // Its burst does not go on hunting, and it dies only once.
             if (dead)
