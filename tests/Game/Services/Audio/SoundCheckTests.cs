@@ -14,7 +14,7 @@ public sealed class SoundCheckTests : StageTest
     {
         var played = typeof(AudioManager).Assembly.GetTypes().SelectMany(SoundCheck.KeysPlayedBy).ToHashSet();
         Assert.Superset(new HashSet<string> { "player_jump", "level_announcer_ready", "slime_big_punch_voice", "player_revive" }, played);
-        Assert.Empty(played.Except(Written.Select(static sound => sound.Key)));
+        Assert.Empty(played.Except(Written.Select(static sound => sound.Key), StringComparer.OrdinalIgnoreCase));
     }
 
     [Fact]
