@@ -64,6 +64,34 @@ public sealed class OptionsGUITests : OptionsTest
     }
 
     [Fact]
+    public void TheOldRecordIsHeardAtOnceThoughTheGameIsPaused()
+    {
+        var energy = 0.0;
+        Mixer.Recorder = samples => energy += samples.ToArray().Sum(static sample => sample * sample);
+        try
+        {
+            Open(Scenes.scene_level_slime);
+            AudioManager.StopBGM();
+            Press("Enter Up Up");
+            var clean = Listen();
+            Press("Right");
+            Assert.InRange(Listen() / clean, 10, 100);
+        }
+        finally
+        {
+            Mixer.Recorder = null;
+        }
+
+        double Listen()
+        {
+            Frames(3 * BrimbleStatics.FPS);
+            energy = 0;
+            Frames(7 * BrimbleStatics.FPS);
+            return energy;
+        }
+    }
+
+    [Fact]
     public void AHeldKeySlidesOnButSwitchesOnce()
     {
         Open();
