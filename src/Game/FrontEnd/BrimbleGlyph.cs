@@ -46,7 +46,7 @@ public sealed class BrimbleGlyph : Component
     /// <summary>A band of hints along the foot of the picture.</summary>
     public static SceneObject Strip(params SceneObject[] hints) => new("Hints", new RectTransform(0, -326))
     {
-        new Puppet("FrontEnd/SlotSelect/Art/menu.svg", only: "hints"),
+        new Puppet("FrontEnd/Art/hints.svg"),
         new SceneObject("Row", new RectTransform()) { new HorizontalLayoutGroup { Spacing = 44, FitsContent = true }, hints },
     };
 

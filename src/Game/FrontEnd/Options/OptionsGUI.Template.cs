@@ -66,7 +66,7 @@ public sealed partial class OptionsGUI
     /// <summary>Set by hand along the bow of a ribbon.</summary>
     internal static SceneObject Title(string key, float y) => new("Title", new RectTransform(0, y))
     {
-        new Puppet(Art + "board.svg", only: "ribbon"),
+        new Puppet(Art + "fittings.svg", only: "ribbon"),
         new SceneObject("Words", new RectTransform(0, -3))
         {
             new Text { Size = 38, Color = PaperWord.Cream },
@@ -120,7 +120,7 @@ public sealed partial class OptionsGUI
 
     private static Button Slider(Enum name)
     {
-        var knob = new SceneObject("Knob") { new Puppet(Art + "board.svg", only: "knob") };
+        var knob = new SceneObject("Knob") { new Puppet(Art + "fittings.svg", only: "knob") };
         var row = WithValue(name, "slot", knob);
         row.knob = knob.Transform;
         return row;
@@ -129,8 +129,8 @@ public sealed partial class OptionsGUI
     private static Button WithValue(Enum name, string ground, SceneObject shown)
     {
         var row = Row($"{name}");
-        row.marks = new("Arrows") { new Puppet(Art + "board.svg", only: "arrows") };
-        row.value = new SceneObject("Value", ValueX) { new Puppet(Art + "board.svg", only: ground), row.marks, shown }.Transform;
+        row.marks = new("Arrows") { new Puppet(Art + "fittings.svg", only: "arrows") };
+        row.value = new SceneObject("Value", ValueX) { new Puppet(Art + "fittings.svg", only: ground), row.marks, shown }.Transform;
         row.SceneObject.Add(row.value.SceneObject);
         return row;
     }
