@@ -9,8 +9,8 @@ internal static class ForestBlobPuppet
     private const string Leaves = "leaf-1 leaf-2 leaf-3";
 
     private static readonly Gesture Strewn = Pose(
-        Scale("heap", 1.55, 0.2), Hide("foot-left foot-right"), Move("body", 0, -12), Hide("mouth"), Move("face", 0, -26),
-        Move("leaf-1", -58, -52), Turn("leaf-1", 50), Move("leaf-2", 4, -66), Turn("leaf-2", -80), Move("leaf-3", 50, -50),
+        Scale("heap", 1.4, 0.36), Hide("foot-left foot-right"), Move("body", 0, -8), Hide("mouth"), Move("face", 0, -26),
+        Move("leaf-1", -58, -52), Turn("leaf-1", 50), Move("leaf-2", 4, -54), Turn("leaf-2", -80), Move("leaf-3", 50, -50),
         Turn("leaf-3", -40));
 
     public static readonly AnimatorScript Script = new("Blob", "Continue")

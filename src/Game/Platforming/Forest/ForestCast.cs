@@ -30,7 +30,7 @@ internal static class ForestCast
 
     public static ForestPlatformingLevelMushroom Mushroom()
     {
-        var spore = new ForestPlatformingLevelMushroomProjectile { trailTemplate = Effects.Smoke(0.22f, Color.Hex("#e4ee9a")) };
+        var spore = new ForestPlatformingLevelMushroomProjectile { trailTemplate = Effects.Smoke(0.22f, Color.Hex("#ffcf8f")) };
         var mushroom = new ForestPlatformingLevelMushroom
         {
             _id = EnemyID.mushroom, DeathSound = "level_mermaid_turtle_shell_pop", explosionTemplates = Bursts(),

@@ -73,6 +73,7 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         course.Put(Lobber(), 900);
         course.Platform(660, up: 190, width: 240);
         course.Platform(new PlatformingLevelPlatformSag { canFallThrough = false }, 1090, up: 260, width: 240, new(Art + "leaf.svg", 80));
+        course.View(1100, up: 90).View(1800, up: 20);
         course.Between(new PlatformingLevelGroundMovementEnemySpawner
         {
             enemyTemplate = Grunt(), chooseSideRandomly = false, patternString = "L", spawnDelay = new(2.2f, 3),
