@@ -142,7 +142,7 @@ public abstract class MapWalkTests(Scenes map) : MapTest
         Assert.Equal((1, 1), Purses);
     }
 
-    /// <summary>Twice, and again after a restart: whatever people give, they give at the first talk.</summary>
+    /// <summary>The way to one may earn the gift of another, so the count begins with the second round.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -150,6 +150,7 @@ public abstract class MapWalkTests(Scenes map) : MapTest
     {
         Complete(Ways.SelectMany(static way => way.Won));
         Visit(map, players);
+        TalkToAll();
         var purse = TalkToAll();
         Assert.Equal(purse, TalkToAll());
         AssertNoComplaints();

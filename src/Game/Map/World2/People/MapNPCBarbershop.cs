@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>One of the quartet.</summary>
+public sealed class MapNPCBarbershop : MapNPC
+{
+    public const int Variable = 10;
+
+    /// <summary>Only for the one who is not there yet.</summary>
+    public Vector2? fourPosition;
+
+    public static bool AreFour => Dialogue.Get(Variable) > 0;
+
+    public void NowFour()
+    {
+        animator!.SetBool("four", true);
+        if (fourPosition is { } place)
+            transform.Position = new(place, place.Y);
+        Get<MapDialogueInteraction>()?.Destroy();
+        Get<MapNPCLostBarbershop>()?.Destroy();
+    }
+
+    protected override void WhenStarted()
+    {
+        if (AreFour)
+            NowFour();
+    }
+}
+
+internal sealed class QuartetLines() : DialogueTree(Dialogues.Quartet_W2)
+{
+    public override IEnumerable<DialogueLine> Lines()
+    {
+        if (!MapNPCBarbershop.AreFour)
+        {
+            yield return Say("Trio1", "scissors");
+            yield return Say("Trio2", "comb");
+            yield return Say("Trio3", "brush");
+            yield break;
+        }
+
+        yield return Say("Quartet1", "scissors");
+        yield return Say("Quartet2", "brush");
+        yield return Say("Quartet3", "pole");
+        Send(MapNPCBarbershopSong.Sing);
+    }
+}

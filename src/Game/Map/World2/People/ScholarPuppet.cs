@@ -1,0 +1,27 @@
+using static Stage.Clip;
+
+namespace Game;
+
+/// <summary>An open book, who has proved that the figure in the mirror exists and has never thought of looking.</summary>
+internal static class ScholarPuppet
+{
+    private static readonly Gesture Eureka =
+        Pose(Move("hand-right", 20, 50), Stretch("body", 0.08), Swap("mouth", "oh"), Turn("tassel", 40));
+
+    public static readonly AnimatorScript Script = PegPuppet.Script("Scholar",
+        [Sway("tassel", 10, late: 0.2)],
+        Once(2.2,
+            WindUp(0.3, Squash("body", 0.08)),
+            Lunge(0.5, Eureka),
+            Hold(1.1),
+            Pose(1.4, Scale("head", 0.35, 1), Swap("eyes", "blink")),
+            Hold(1.8),
+            Settle(2.2)));
+}
+
+internal sealed class ScholarLines() : DialogueTree(Dialogues.Scholar_W2)
+{
+    public override IEnumerable<DialogueLine> Lines() => Dialogue.Get(MapNPCTetragon.dialogueScholarVariableID) == MapNPCTetragon.Seen
+        ? [Say("ScholarSeen1"), Say("ScholarSeen2")]
+        : [Say("Scholar1"), Say("Scholar2"), Say("Scholar3")];
+}
