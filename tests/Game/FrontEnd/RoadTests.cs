@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class RoadTests : StageTest
 {
     private const string Title = "scene_title", Slots = "scene_slot_select", House = "scene_level_house_zeduv_ovavev";
-    private const string Fight = "scene_level_slime", Results = "scene_win", Map = "scene_map_world_1";
+    private const string Fight = "scene_level_slime", Results = "scene_win", Map = "scene_map_world_1", Intro = "scene_cutscene_intro";
 
     private readonly SaveFolder folder = new();
     private readonly LogListener log = new();
@@ -70,6 +70,9 @@ public sealed class RoadTests : StageTest
         Assert.All(Tickets, static ticket => Assert.True(ticket.IsEmpty));
         Press(KeyCode.Down);
         Press(KeyCode.Enter);
+        Arrive(Intro);
+        for (var press = 0; press < 200 && !SceneLoader.CurrentlyLoading; press++)
+            Press(KeyCode.Enter, 20);
         Arrive(House);
         Assert.Null(StartScreenAudio.Instance);
         LeaveTheHouse();
@@ -114,6 +117,9 @@ public sealed class RoadTests : StageTest
         Assert.Contains(log.Lines, static line => line.Contains("slot_0"));
 
         Press(KeyCode.Enter);
+        Arrive(Intro);
+        Frames(60);
+        Press(KeyCode.Escape);
         Arrive(House);
         LeaveTheHouse();
         Assert.Equal([damaged], folder.Kept(0));

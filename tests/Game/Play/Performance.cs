@@ -136,6 +136,7 @@ public sealed class Performance : IDisposable
         PauseManager.Reset();
         BrimbleTime.Reset();
         SceneLoader.Reset();
+        Cutscene.Forget();
         Level.SetCurrentMode(Level.Mode.Normal);
         Level.ResetPreviousLevelInfo();
         Level.CleanUpScore();

@@ -1,0 +1,66 @@
+using static Game.StoryCast;
+using static Game.StorySets;
+using static Stage.Clip;
+
+namespace Game;
+
+public sealed class OutroScene() : StoryScene(Scenes.scene_cutscene_outro)
+{
+    private const string Folder = "Story/Outro/";
+
+    private static readonly Dictionary<string, Noise> Sounds = new()
+    {
+        { "firewhoosh", Noise.Whoosh(380, 1, 1).With(Noise.Explosion(80, .8f, .2f).Softer(7), .2f).Softer(2).Late(.4f) },
+        {
+            "cheering",
+            Noise.Mumble("hoo-ray!", 300, .9f, 1).With(Noise.Mumble("ya-hoo!", 420, .8f, 1), .12f)
+                .With(Noise.Mumble("bra-voh!", 150, 1, 1), .3f).With(Noise.Mumble("wee-hee!", 520, .7f, 1), .8f)
+                .With(Noise.Rattle(2.2f, 24, 1900, 1).Softer(4)).Echo().Late(StorySounds.Risen)
+        },
+    };
+
+    private static readonly Clip Limp = Loop(2.4,
+    [
+        .. DevilPuppet.Alive, Swap("eyes", "dizzy"), Hide("toast"), Squash("body", 0.14), Lean("body", 10), Turn("head", 14),
+        DevilPuppet.Gape, Dizzy("head", 4), Turn("hand-back", -32), Move("hand-back", 0, -70), Move("hand-front", 0, -40),
+    ]);
+
+    private static readonly Clip Sulking = Loop(2.4, Squash("all", 0.05), Breathe("all", 0.015), Sway("all", 1));
+
+    protected override IEnumerable<SceneObject> Objects() => Tell(
+        new OutroCutscene(), Band(Folder + "Music/outro.ogg", Sounds),
+        Page("OutroBeaten",
+            RivalHouse, Devil(270, Floor, 0.88f, Limp, "key"), Sparks(150, 250), Imp(510, Floor, 0.7f).Mirrored,
+            Tolvar(-430, Floor, 0.8f, Cheering), Brimble(-230, Floor, 0.8f, Pointing)),
+        Page("OutroTorn",
+            RivalHouse, Fire(0, -115, 1.3f), Thing("brazier", 0, Floor, 1.2f), new(Folder + "Art/scraps.svg", 0, 160, 1.1f, Fluttering),
+            Brimble(-290, Floor, 0.9f, Offering, "bundle"), Tolvar(290, Floor, 0.9f, Cheering, "contract").Mirrored),
+        Page("OutroHomeward",
+            Day, Palace(440, -90, 0.4f) with { Angle = -9 }, Plant("bush", 400, -130, 1.8f), Plant("oak", -480, -150, 1.5f),
+            Plant("windmill", -270, -130, 1), Dust(240, Floor),
+            Tolvar(150, Floor, 0.85f, Walking).Mirrored, Brimble(-90, Floor, 0.85f, Walking, "key").Mirrored),
+        Page("OutroWaiting", [Day, Playhouse(0, -135, 0.9f, isChained: true), .. Company(Sulking), Hedge]),
+        Page("OutroFree",
+            Day, Plant("oak", -480, -150, 1.5f), Playhouse(-90, -190, 1.05f),
+            Brimble(-200, -122, 0.66f, Pointing),
+            Tolvar(0, -122, 0.66f, Offering, "key"), Zeduv(390, Floor, 1, "happy", "wide")),
+        Page("OutroCheers",
+        [
+            Day, Playhouse(0, -135, 0.95f), Brimble(-80, -72, 0.58f, Cheering), Tolvar(80, -72, 0.58f, Cheering).Mirrored,
+            .. Company(Loop(0.6, Bob("all", 26), Breathe("all", 0.05))), Hedge, Confetti,
+        ]),
+        Page("OutroEnd",
+            Night, Plant("fir", -500, -140).ByNight, Plant("oak", -380, -160, 1.5f).ByNight, Playhouse(0, -190, 1.05f), Dust(-10, -125),
+            Brimble(-120, -122, 0.66f, Sweeping, "broom"), Tolvar(125, -122, 0.66f, Sweeping, "broom").Mirrored,
+            Zeduv(420, Floor, 0.8f, "blink")));
+
+    /// <summary>The garden's players, to both sides of the theatre.</summary>
+    private static PopUp[] Company(Clip mood) =>
+    [
+        Player("FlyingBlimp", -400, 100, 0.8f, mood).Mirrored, Player("Flower", -400, -190, 1.1f, mood).Mirrored,
+        Player("Frogs", 420, -190, 1, mood), Player("Slime", -210, -200, 0.56f, mood).Mirrored, Player("Veggies", 220, -200, 0.7f, mood),
+    ];
+
+    private static PopUp Player(string level, float x, float y, float scale, Clip mood) =>
+        new($"Levels/World1/{level}/Art/selection.svg", x, y, scale, mood);
+}
