@@ -21,9 +21,9 @@ internal static class StoryCast
     public static readonly Clip Sweeping = Loop(1,
     [
         .. Alive, Reach("hand-back", -40, 70), Blink("eyes"), Turn("head", -5),
-        Pose(0, Reach("hand-front", 66, 100), Turn("hand-front", -8)),
-        Pose(0.4, Reach("hand-front", 98, 100), Turn("hand-front", 24), Turn("body", -7)),
-        Pose(1, Reach("hand-front", 66, 100), Turn("hand-front", -8)),
+        Pose(0, Reach("hand-front", 84, 100), Turn("hand-front", -8)),
+        Pose(0.4, Reach("hand-front", 112, 100), Turn("hand-front", 24), Turn("body", -7)),
+        Pose(1, Reach("hand-front", 84, 100), Turn("hand-front", -8)),
     ]);
 
     public static readonly Clip Cheering = Loop(0.7,
@@ -74,6 +74,10 @@ internal static class StoryCast
         HouseZeduvPuppet.Drawing, x, y, scale,
         Loop(1.6, Swap("eyes", eyes), Pose(0.2, Swap("mouth", mouth)), Pose(0.8), Pose(1, Swap("mouth", mouth)), Settle(1.6),
             Breathe("body", 0.02), Sway("head", 3), Sway("tail", 10, times: 2), Sway("hand-front", 14, times: 2), Bob("brows", 4, 2)));
+
+    /// <summary>One of the garden's players, as on the card at the booth.</summary>
+    public static PopUp Player(string level, float x, float y, float scale, Clip? acting = null) =>
+        new($"Levels/World1/{level}/Art/selection.svg", x, y, scale, acting);
 
     /// <summary>The livery of the rival house.</summary>
     public static PopUp Horned(this PopUp hero) => hero.With("cap", StorySets.Thing("horns", 4, 226));

@@ -31,8 +31,9 @@ public sealed class IntroScene() : StoryScene(Scenes.scene_cutscene_intro)
     private static readonly Clip Flying = Loop(0.5,
         [.. Alive, ArmsOut, Face("wide", "shout"), Step("foot-front foot-back", 60, 26), Sway("all", 7), Move("cap", -6, 22)]);
 
-    private static readonly Clip Kicking =
-        Loop(0.6, Hide("head hand-front hand-back arm-front arm-back"), Step("foot-front foot-back", 50, 22));
+    private static readonly Clip Kicking = Loop(0.6,
+        Hide("head hand-front hand-back arm-front arm-back"), Move("foot-front", 22, -34), Move("foot-back", -26, -34),
+        Step("foot-front foot-back", 22, 20));
 
     protected override IEnumerable<SceneObject> Objects()
     {
@@ -54,7 +55,7 @@ public sealed class IntroScene() : StoryScene(Scenes.scene_cutscene_intro)
         yield return Page("IntroSweeping",
             Day, Plant("fir", -500, -140), Plant("oak", -380, -160, 1.5f), Plant("oak", 460, -150), Playhouse(0, -190, 1.05f),
             Plant("sunflower", 330, -200), Plant("sunflower", 385, -210, 1), Plant("bush", -470, Floor), Dust(-10, -125),
-            Brimble(-120, -122, 0.66f, Sweeping, "broom"), Tolvar(125, -122, 0.66f, Sweeping, "broom").Mirrored);
+            Brimble(-135, -122, 0.66f, Sweeping, "broom"), Tolvar(135, -122, 0.66f, Sweeping, "broom").Mirrored);
         yield return Page("IntroKey",
             Night, Palace(380, -50, 0.55f), Plant("bush", 290, -130, 1.6f).ByNight, Plant("bush", 470, -135, 1.8f).ByNight,
             Playhouse(-380, -150, 0.62f).ByNight, Zeduv(-210, Floor, 1).Mirrored,
@@ -84,7 +85,7 @@ public sealed class IntroScene() : StoryScene(Scenes.scene_cutscene_intro)
             Tolvar(-440, Floor, 0.75f, Begging), Brimble(-270, Floor, 0.75f, Begging));
         yield return Page("IntroBargain",
         [
-            RivalHouse, .. Poster("Slime", -430, 70, 5), .. Poster("Frogs", -250, 90, -3), .. Poster("Flower", -70, 100, 4),
+            RivalHouse, .. Poster("Slime", -430, 70, 5), .. Poster("Frogs", -260, 90, -3), .. Poster("Veggies", -70, 100, 4),
             Fire(500, -190, 0.7f), Devil(300, Floor, 0.86f, DevilPuppet.Coaxing, "contract"), Imp(-20, Floor),
             Tolvar(-400, Floor, 0.72f, Glum), Brimble(-220, Floor, 0.72f, Standing),
         ]);
@@ -96,12 +97,12 @@ public sealed class IntroScene() : StoryScene(Scenes.scene_cutscene_intro)
         yield return Page("IntroHome",
             Day, Plant("oak", -450, -150, 1.5f), Plant("fir", 480, -140),
             Brimble(-228, 112, 0.8f, Kicking) with { Angle = 222 }, Tolvar(38, 222, 0.75f, Kicking) with { Angle = 180 },
-            new("Map/World1/Art/workshop.svg", -80, -190, 1.45f), Sparks(-250, 170), Zeduv(340, Floor, 0.95f, "huge", "wide"));
+            new("Map/World1/Art/workshop.svg", -80, -190, 1.45f), Sparks(-270, 190), Zeduv(340, Floor, 0.95f, "huge", "wide"));
     }
 
     private static PopUp[] Poster(string player, float x, float y, float angle) =>
     [
         Thing("poster", x, y) with { Angle = angle },
-        new("Map/World1/Art/guests.svg", x - angle, y + 66, 1.2f) { Only = player, Angle = angle },
+        Player(player, x - angle, y + 52, 0.44f) with { Angle = angle },
     ];
 }

@@ -36,7 +36,7 @@ public sealed class OutroScene() : StoryScene(Scenes.scene_cutscene_outro)
             RivalHouse, Fire(0, -115, 1.3f), Thing("brazier", 0, Floor, 1.2f), new(Folder + "Art/scraps.svg", 0, 160, 1.1f, Fluttering),
             Brimble(-290, Floor, 0.9f, Offering, "bundle"), Tolvar(290, Floor, 0.9f, Cheering, "contract").Mirrored),
         Page("OutroHomeward",
-            Day, Palace(440, -90, 0.4f) with { Angle = -9 }, Plant("bush", 400, -130, 1.8f), Plant("oak", -480, -150, 1.5f),
+            Day, Palace(430, -124, 0.45f), Plant("bush", 520, -150), Plant("oak", -480, -150, 1.5f),
             Plant("windmill", -270, -130, 1), Dust(240, Floor),
             Tolvar(150, Floor, 0.85f, Walking).Mirrored, Brimble(-90, Floor, 0.85f, Walking, "key").Mirrored),
         Page("OutroWaiting", [Day, Playhouse(0, -135, 0.9f, isChained: true), .. Company(Sulking), Hedge]),
@@ -47,20 +47,17 @@ public sealed class OutroScene() : StoryScene(Scenes.scene_cutscene_outro)
         Page("OutroCheers",
         [
             Day, Playhouse(0, -135, 0.95f), Brimble(-80, -72, 0.58f, Cheering), Tolvar(80, -72, 0.58f, Cheering).Mirrored,
-            .. Company(Loop(0.6, Bob("all", 26), Breathe("all", 0.05))), Hedge, Confetti,
+            .. Company(Loop(0.6, Bob("all", 10), Breathe("all", 0.06))), Hedge, Confetti,
         ]),
         Page("OutroEnd",
             Night, Plant("fir", -500, -140).ByNight, Plant("oak", -380, -160, 1.5f).ByNight, Playhouse(0, -190, 1.05f), Dust(-10, -125),
-            Brimble(-120, -122, 0.66f, Sweeping, "broom"), Tolvar(125, -122, 0.66f, Sweeping, "broom").Mirrored,
+            Brimble(-135, -122, 0.66f, Sweeping, "broom"), Tolvar(135, -122, 0.66f, Sweeping, "broom").Mirrored,
             Zeduv(420, Floor, 0.8f, "blink")));
 
     /// <summary>The garden's players, to both sides of the theatre.</summary>
     private static PopUp[] Company(Clip mood) =>
     [
-        Player("FlyingBlimp", -400, 100, 0.8f, mood).Mirrored, Player("Flower", -400, -190, 1.1f, mood).Mirrored,
+        Player("FlyingBlimp", -400, 100, 0.8f, mood).Mirrored, Player("Flower", -400, -196, 1.1f, mood).Mirrored,
         Player("Frogs", 420, -190, 1, mood), Player("Slime", -210, -200, 0.56f, mood).Mirrored, Player("Veggies", 220, -200, 0.7f, mood),
     ];
-
-    private static PopUp Player(string level, float x, float y, float scale, Clip mood) =>
-        new($"Levels/World1/{level}/Art/selection.svg", x, y, scale, mood);
 }
