@@ -108,9 +108,13 @@ public sealed partial class AudioManagerComponent
 
     private void OnBGMVolumeFade(float end, float time, bool fadeOut)
     {
-        foreach (var source in bgmSources.Where(source => fadeOut ? source.isPlaying() : source.isFadedOut))
+        // Music that has begun since the old was faded out rises in its place, or both would play.
+        var hasFaded = bgmSources.Exists(static source => source.isFadedOut) || bgmPlaylist.Exists(static track => track.isFadedOut);
+        var plays = bgmSources.Exists(static source => source.isPlaying()) || bgmPlaylist.Exists(static track => track.CheckIfPlaying());
+        var takesPlaying = fadeOut || (hasFaded && plays);
+        foreach (var source in bgmSources.Where(source => takesPlaying ? source.isPlaying() : source.isFadedOut))
             StartRoutine(source.change_volume_cr(end, time, fadeOut));
-        foreach (var track in bgmPlaylist.Where(track => fadeOut ? track.CheckIfPlaying() : track.isFadedOut))
+        foreach (var track in bgmPlaylist.Where(track => takesPlaying ? track.CheckIfPlaying() : track.isFadedOut))
             StartRoutine(track.change_volume_cr(end, time, fadeOut));
     }
 
