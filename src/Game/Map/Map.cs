@@ -82,7 +82,7 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
     }
 
-    private static void SelectMusic()
+    internal static void SelectMusic()
     {
         if (PlayerData.Data.pianoAudioEnabled)
             AudioManager.PlayBGMPlaylistManually(loopPlayListAfter: false);

@@ -15,6 +15,9 @@ public abstract partial class MapScene(Scenes map) : Scene(map.ToString())
     private const int PointsInWall = 16, AboveRipples = 2;
     private const double LifeTime = 4;
 
+    /// <summary>For whatever has a chimney.</summary>
+    protected static readonly Act Smoke = Play("smoke-1 smoke-2 smoke-3", Rise);
+
     private int Number => map - Scenes.scene_map_world_1 + 1;
 
     private string Folder => $"Map/World{Number}";
@@ -112,6 +115,13 @@ public abstract partial class MapScene(Scenes map) : Scene(map.ToString())
         At(x, y, new("Ladder") { new MapLadder { height = height * Map.Unit }, Look(Art(drawing), SpriteLayer.Background) });
 
     protected SceneObject HiddenCoin(float x, float y) => At(x, y, MapCoin.Template(map));
+
+    private static void Rise(ref Stance puff, Beat beat)
+    {
+        var share = (beat.Share + beat.Turn) % 1;
+        puff.Move += new Vector2(22 * share + 5 * beat.Wave(2, beat.Turn), 80 * share);
+        puff.Scale *= MathF.Sin(MathF.PI * share) * 1.3f;
+    }
 
     private static AnimatorScript? Living(Act[] life) => life is [] ? null : new("Life") { { "Idle", Loop(LifeTime, life) } };
 

@@ -9,7 +9,7 @@ public abstract class MapNPC : AbstractPausableComponent
     protected static PlayerData Slot => PlayerData.Data;
 
     /// <summary>Raises a variable and saves; it never lowers one, which would take back a "has been given".</summary>
-    protected static void Remember(int variable, int value = 1)
+    public static void Remember(int variable, int value = 1)
     {
         if (Dialogue.Get(variable) >= value)
             return;

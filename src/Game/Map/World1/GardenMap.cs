@@ -12,7 +12,7 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
     protected override SceneObject[] Walk() =>
     [
         // Out of the workshop's door, and along the lane to the shop
-        House("workshop", -1130, -90, Play("smoke-1 smoke-2 smoke-3", Rise), Sway("brush", 4)),
+        House("workshop", -1130, -90, Smoke, Sway("brush", 4)),
         Plant("fence", [], (-1350, -70), (-905, -60)),
         Plant("sunflower", Nod, (-1385, -110), (-1330, -125), (-935, -110), (-880, -100)),
         Shop(-690, -170),
@@ -84,13 +84,6 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         Hang("cloud", 620, -690, Sway("all", 1.2)),
         Plant("butterfly", [Play("wings", Flutter)], (-980, -20), (1010, 440), (-420, 260), (700, -60)),
     ];
-
-    private static void Rise(ref Stance puff, Beat beat)
-    {
-        var share = (beat.Share + beat.Turn) % 1;
-        puff.Move += new Vector2(22 * share + 5 * beat.Wave(2, beat.Turn), 80 * share);
-        puff.Scale *= MathF.Sin(MathF.PI * share) * 1.3f;
-    }
 
     private static void Drip(ref Stance drop, Beat beat)
     {
