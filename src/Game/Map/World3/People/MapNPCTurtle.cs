@@ -3,7 +3,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>He has never hurt a fly, nor caught up with one. Who harms nobody in all six stages gets the picture in black and white.</summary>
+/// <summary>He has never hurt a fly. Who harms nobody in all six stages gets the picture in black and white.</summary>
 public sealed class MapNPCTurtle : MapDialogueInteraction
 {
     public const int Variable = 19, Begun = 1, Earned = 2, Given = 3;
