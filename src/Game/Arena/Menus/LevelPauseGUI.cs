@@ -30,7 +30,8 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     }
 
     protected override bool CanPause =>
-        Level.Current is { Started: true, Ending: false } && PauseManager.state == PauseManager.State.Unpaused && !SpeechBubble.IsUp;
+        Level.Current is { Started: true, Ending: false } && PauseManager.state == PauseManager.State.Unpaused && !SpeechBubble.IsUp
+        && !SceneLoader.CurrentlyLoading;
 
     private static AbstractBrimbleGameCamera? GameCamera =>
         (AbstractBrimbleGameCamera?)BrimbleLevelCamera.Current ?? BrimbleMapCamera.Current;
