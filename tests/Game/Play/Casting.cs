@@ -65,6 +65,7 @@ public sealed record Casting(Scenes Scene)
         Chance.Seed(Seed);
         Level.SetCurrentMode(Mode);
         PlayerManager.Seat(Players);
+        (Hints?.Invoke() ?? Tests.Hints.For(Scene)).Prepare(PlayerData.Data, Mode);
         foreach (var id in PlayerManager.ids)
         {
             var loadout = PlayerData.Data.Loadouts.GetPlayerLoadout(id);

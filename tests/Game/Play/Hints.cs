@@ -18,6 +18,9 @@ public class Hints(Scenes scene)
 
     public virtual bool IdlePlayerLoses => true;
 
+    /// <summary>No where something else than the players is at stake.</summary>
+    public virtual bool LosingIsDying => true;
+
     /// <summary>The longest that it may take.</summary>
     public virtual float Seconds => 400;
 
@@ -38,6 +41,9 @@ public class Hints(Scenes scene)
 
     /// <summary>For what is meant to go on behind the pause menu.</summary>
     public virtual bool MovesInPause(SceneObject thing) => false;
+
+    /// <summary>For a level that asks the slot where it is or how hard: before its scene is loaded.</summary>
+    public virtual void Prepare(PlayerData slot, Level.Mode mode) { }
 
     // What to fear
 

@@ -84,7 +84,7 @@ public abstract class LevelTests<THints>
             play.Play(3);
             PlayerData.Unload();
             Assert.True(PlayerData.Data.GetLevelData(level).played);
-            Assert.Equal(deaths + 1, PlayerData.Data.DeathCount(PlayerId.PlayerOne));
+            Assert.Equal(deaths + (play.Hints.LosingIsDying ? 1 : 0), PlayerData.Data.DeathCount(PlayerId.PlayerOne));
         }
         else
             play.Play(10);
