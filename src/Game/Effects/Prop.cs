@@ -12,4 +12,12 @@ internal static class Prop
         {
             new Puppet(drawing, only, without) { SortingLayer = layer.ToString(), Order = order },
         };
+
+    /// <summary>A picture without joints, or one piece of it, for an object of one's own.</summary>
+    public static SpriteRenderer Still(SpriteLayer layer, string picture, int order, string? piece = null, bool paper = true) =>
+        new() { Sprite = new(picture, piece, paper: paper), SortingLayer = layer.ToString(), Order = order };
+
+    /// <summary>For what leaves the ground. Its owner keeps it down there.</summary>
+    public static SceneObject Shadow(float size) =>
+        new("Shadow", scale: size) { Still(SpriteLayer.Background, "Player/Shared/Art/shadow.svg", 100) };
 }

@@ -32,11 +32,12 @@ public static class Shots
         name, fly, Once(0.25, Hide("shot"), Show("burst"), Drift("burst", 0, 0, 0.7), During(0.12, 0.25, Vanish("burst"))).Briskly());
 
     /// <summary>Every shot's life: it flies, and where it meets something a burst takes its place.</summary>
-    public static AnimatorScript Flight(string name, Clip fly, Clip burst) =>
+    /// <param name="burst">Without one it shrinks away.</param>
+    public static AnimatorScript Flight(string name, Clip fly, Clip? burst = null) =>
         new(name, "OnDeath", bools: "Parry", ints: "Variant MaxVariants")
     {
         { "Fly", fly },
-        { "Burst", burst, AtEnd<AbstractProjectile>(static shot => shot.OnDieAnimationComplete()) },
+        { "Burst", burst ?? Once(0.15, Vanish("all")), AtEnd<AbstractProjectile>(static shot => shot.OnDieAnimationComplete()) },
         { "any", On("OnDeath", "Burst") },
     };
 }

@@ -56,8 +56,6 @@ internal static class StoryCast
     public static readonly Clip Offering = Loop(1.8,
         [.. Alive, Reach("hand-back", -74, 60), Reach("hand-front", 122, 126), Sway("hand-front", 7), Turn("head", 5), Blink("eyes")]);
 
-    public static Gesture Face(string eyes, string mouth) => Pose(Swap("eyes", eyes), Swap("mouth", mouth));
-
     public static PopUp Brimble(float x, float y, float scale, Clip acting, string? holds = null) =>
         Holding(new("FrontEnd/Art/brimble.svg", x, y, scale, acting) { Without = "bouquet" }, holds, 122, 126);
 

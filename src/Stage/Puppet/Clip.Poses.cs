@@ -36,6 +36,12 @@ public sealed partial class Clip
     /// <summary>Another face, hand or skin: one of the choices that the drawing has for the part.</summary>
     public static Gesture Swap(string part, string choice) => new(part, Stance.Rest, choice);
 
+    /// <summary>For a drawing whose parts "eyes" and "mouth" have choices.</summary>
+    public static Gesture Face(string eyes, string mouth) => Pose(Swap("eyes", eyes), Swap("mouth", mouth));
+
+    /// <summary>The parts "lamp-1 lamp-2 lamp-3".</summary>
+    public static string Several(string part, int count) => string.Join(' ', Enumerable.Range(1, count).Select(i => $"{part}-{i}"));
+
     public static Gesture Show(string parts) => new(parts, Stance.Rest with { Sight = Sight.Shown });
 
     public static Gesture Hide(string parts) => new(parts, Stance.Rest with { Sight = Sight.Hidden });

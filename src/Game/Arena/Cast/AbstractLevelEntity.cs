@@ -126,6 +126,17 @@ public abstract class AbstractLevelEntity : AbstractCollidableObject
     // It listens from its creation on.
     private protected override void ListenForHits() { }
 
+    /// <summary>At the last blow: it drops whatever it was doing, falls silent and shows that it is beaten.</summary>
+    /// <param name="trigger">That of its death; none if it has just been told to play that.</param>
+    protected void Succumb(string? trigger = null)
+    {
+        StopAllRoutines();
+        StopLoops();
+        if (trigger is not null)
+            animator!.SetTrigger(trigger);
+        ReelAtOnce();
+    }
+
     /// <summary>The knockout holds the game in the very moment of the last blow, and that blow is to be seen in the boss's face.</summary>
     protected void ReelAtOnce()
     {

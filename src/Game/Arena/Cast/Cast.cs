@@ -14,7 +14,7 @@ public static class Cast
 
     private const float PlatformDepth = 20;
 
-    private static readonly AnimatorScript PlainFlight = Shots.Flight("Shot", Loop(0.5, Breathe("all", 0.05)), Once(0.15, Vanish("all")));
+    private static readonly AnimatorScript PlainFlight = Shots.Flight("Shot", Loop(0.5, Breathe("all", 0.05)));
 
     /// <summary>Can be shot, flashes, hurts on touch, and bursts when the fight is won.</summary>
     public static T BossPart<T>(T part, Costume costume, AnimatorScript? script, HitShape shape, LevelBossDeathExploder? bursts = null)

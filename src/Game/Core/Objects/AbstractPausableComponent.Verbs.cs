@@ -46,6 +46,11 @@ public abstract partial class AbstractPausableComponent
     protected Routine EveryTick(float perSecond, Action<float> tick, Func<bool>? until = null) =>
         StartRoutine(everyTick_cr(1 / perSecond, tick, until));
 
+    /// <summary>For a flight of its own: with every step of the physics, but not with those that go by in a pause.</summary>
+    /// <param name="step">Gets the step's seconds.</param>
+    /// <param name="until">Without it, for ever.</param>
+    protected Routine EveryStep(Action<float> step, Func<bool>? until = null) => StartRoutine(everyStep_cr(step, until));
+
     /// <summary>Acts at once and then again and again, while the delay glides from its first value to its second.</summary>
     /// <param name="act">Gets how far the seconds have gone, from 0 to 1.</param>
     /// <param name="endless">After the seconds it goes on at its last pace.</param>
@@ -70,6 +75,16 @@ public abstract partial class AbstractPausableComponent
     {
         while (!isSo())
             yield return Wait.Frame;
+    }
+
+    private static IEnumerator<Wait> everyStep_cr(Action<float> step, Func<bool>? until)
+    {
+        while (until?.Invoke() != true)
+        {
+            yield return Wait.Step;
+            if (BrimbleTime.FixedDelta > 0)
+                step(BrimbleTime.FixedDelta);
+        }
     }
 
     private IEnumerator<Wait> whenIdle_cr(Func<bool> isIdle, Action start)

@@ -47,8 +47,11 @@ public abstract partial class AbstractProjectile
         Die();
     }
 
+    /// <summary>The routines of its flight end here. What is to follow its death is started afterwards.</summary>
     public virtual void Die()
     {
+        if (!dead)
+            StopAllRoutines();
         dead = true;
         foreach (var collider in GetAll<Collider>())
             collider.Enabled = false;

@@ -1,5 +1,6 @@
 using static Game.StoryCast;
 using static Game.StorySets;
+using static Stage.Clip;
 
 namespace Game;
 

@@ -11,12 +11,6 @@ public sealed class FlowerLevelBoomerang : BasicProjectile
 
     public void OnBoomerangStart(float offScreenDelay) => StartRoutine(boomerang_cr(Level.Current!, offScreenDelay));
 
-    public override void Die()
-    {
-        StopAllRoutines();
-        base.Die();
-    }
-
     private IEnumerator<Wait> boomerang_cr(Level level, float offScreenDelay)
     {
         PlayLoopHere("flower_boomerang_1");

@@ -53,15 +53,13 @@ public sealed class FlowerLevelFlower : LevelProperties.Flower.Entity
 
     protected override void OnBossDeath()
     {
-        StopAllRoutines();
-        StopLoops();
         HurtsOnTouch = false;
         topBeam.Play("Off");
         bottomBeam.Play("Off");
         if (mainVine.ActiveInHierarchy)
             mainVine.Get<Animator>()!.Play("Wilt");
         animator!.Play(Level.Current!.mode == Level.Mode.Easy ? "Phase One Death" : "Phase Two Death");
-        ReelAtOnce();
+        Succumb();
     }
 
     // The long note

@@ -40,27 +40,21 @@ public sealed class FlowerLevelMiniFlowerSpawn : FlowerLevelPlant
         var pivotPoint = new Vector2(level.Left + level.Width / 2.5f, level.Ceiling - level.Height / 8);
         var speed = properties.miniFlowerMovmentSpeed;
         yield return WaitForState("Fly");
-        while (transform.Position.Y < pivotPoint.Y)
-        {
-            yield return Wait.Step;
-            transform.AddPosition(y: speed * BrimbleTime.GlobalSpeed);
-        }
+        yield return EveryStep(_ => transform.AddPosition(y: speed * BrimbleTime.GlobalSpeed), () => transform.Position.Y >= pivotPoint.Y);
 
         StartRoutine(attackDelay_cr());
         var way = transform.Position.X < pivotPoint.X ? 1 : -1;
-        for (var attackTime = 0f; ;)
+        var attackTime = 0f;
+        EveryStep(seconds =>
         {
-            yield return Wait.Step;
-            if (BrimbleTime.FixedDelta == 0)
-                continue;
             var swing = isAttacking ? 0 : way * MathF.Sin(attackTime * speed / 3);
             transform.Angle = MathUtils.TurnTowards(transform.Angle, -MathF.Sin(swing) * Tilt, TiltStep);
             if (isAttacking)
-                continue;
-            attackTime += BrimbleTime.FixedDelta;
-            var target = pivotPoint + Vector2.UnitX * (speed * swing * strength * BrimbleTime.FixedDelta);
+                return;
+            attackTime += seconds;
+            var target = pivotPoint + Vector2.UnitX * (speed * swing * strength * seconds);
             transform.Position2D = Vector2.Lerp(transform.Position2D, target, easingValue);
-        }
+        });
     }
 
     private IEnumerator<Wait> attackDelay_cr()

@@ -41,7 +41,7 @@ public sealed class FlowerLevelPollenProjectile : BasicProjectile
 
     private IEnumerator<Wait> spawn_petals_cr(FlowerLevelPetal shed)
     {
-        while (!dead)
+        while (true)
         {
             shed.Create(transform.Position);
             yield return WaitFor(PetalDelay);

@@ -19,12 +19,6 @@ public sealed class FlowerLevelSeedBullet : AbstractProjectile
 
     public void LaunchBullet() => StartRoutine(launch_bullet_cr(Level.Current!));
 
-    public override void Die()
-    {
-        StopAllRoutines();
-        base.Die();
-    }
-
     // At the first graze a flat shot would end well short of the feet that it is meant for.
     protected override void OnCollisionGround(SceneObject hit, CollisionPhase phase)
     {
@@ -48,14 +42,16 @@ public sealed class FlowerLevelSeedBullet : AbstractProjectile
         puffTemplate.Create(transform.Position);
         PlayHere("flower_bullet_seed_launch");
         var (min, max) = tuning.speedMinMax;
-        for (var timePassed = 0f; transform.Position.X >= level.Left - GoneBeyond && transform.Position.Y <= level.Ceiling + GoneBeyond;)
+        var timePassed = 0f;
+        yield return EveryStep(until: IsGone, step: seconds =>
         {
-            yield return Wait.Step;
-            timePassed = MathF.Min(timePassed + BrimbleTime.FixedDelta, tuning.acceleration);
+            timePassed = MathF.Min(timePassed + seconds, tuning.acceleration);
 
             // The range is that of its first second: it goes on to more.
-            transform.MoveForward2D((min + (max - min) * timePassed) * BrimbleTime.FixedDelta);
-        }
+            transform.MoveForward2D((min + (max - min) * timePassed) * seconds);
+        });
         Remove();
+
+        bool IsGone() => transform.Position.X < level.Left - GoneBeyond || transform.Position.Y > level.Ceiling + GoneBeyond;
     }
 }

@@ -38,10 +38,9 @@ public sealed class FlowerLevelVenusSpawn : FlowerLevelPlant
     private IEnumerator<Wait> move_cr()
     {
         yield return WaitForState("Fly");
-        for (var lockRotation = false; ;)
+        var lockRotation = false;
+        EveryStep(seconds =>
         {
-            yield return Wait.Step;
-            var seconds = BrimbleTime.FixedDelta;
             if (!lockRotation && rotationDelay <= 0)
             {
                 var goal = transform.Position2D.AngleTo(PlayerTarget.NextCenter());
@@ -49,6 +48,6 @@ public sealed class FlowerLevelVenusSpawn : FlowerLevelPlant
                 lockRotation = MathF.Abs(MathUtils.DeltaAngle(transform.Angle, goal)) < LockAngle;
             }
             transform.Position2D += MathUtils.AngleToDirection(transform.Angle) * (properties.venusMovmentSpeed * seconds);
-        }
+        });
     }
 }

@@ -7,9 +7,9 @@ namespace Game;
 /// <summary>How all that acts which she sings, throws or sends under the floor.</summary>
 internal static class FlowerPropPuppets
 {
-    private const string Notes = "note-1 note-2 note-3 note-4 note-5 note-6 note-7";
     private const string Fingers = "thumb finger-1 finger-2 finger-3";
 
+    private static readonly string Notes = Several("note", 7);
     private static readonly Gesture Lurking = Scale("arm", 1, 0.04);
 
     // Spread as wide as a pot: its rim is no refuge.
@@ -24,10 +24,10 @@ internal static class FlowerPropPuppets
         { "Fade", Once(0.25, Show("stave"), Cut(0), Pose(0.25, Scale("stave", 1, 0.05))), On("end", "Off") },
     };
 
-    public static readonly AnimatorScript Fan = Shots.Flight("Fan", Loop(0.33, Spin("all", -1)).Briskly(), Once(0.15, Vanish("all")));
+    public static readonly AnimatorScript Fan = Shots.Flight("Fan", Loop(0.33, Spin("all", -1)).Briskly());
 
     public static readonly AnimatorScript Pollen =
-        Shots.Flight("Pollen", Loop(0.8, Spin("fluff", -0.5), Breathe("all", 0.08, times: 2)), Once(0.15, Vanish("all")));
+        Shots.Flight("Pollen", Loop(0.8, Spin("fluff", -0.5), Breathe("all", 0.08, times: 2)));
 
     public static readonly AnimatorScript CloudBomb = new("Puffball", "Explode")
     {

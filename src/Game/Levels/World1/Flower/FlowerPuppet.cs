@@ -39,8 +39,6 @@ internal static class FlowerPuppet
         return script;
     }
 
-    private static Gesture Face(string eyes, string mouth) => Pose(Swap("eyes", eyes), Swap("mouth", mouth));
-
     private static Gesture Stooped(double x, double y = 0) => Pose(Rooted, Reach("head", -125 + x, 200 + y));
 
     private static void Begin(AnimatorScript script)

@@ -11,7 +11,6 @@ public sealed class FlowerScene() : LevelScene(Levels.Flower)
     internal const float TopNote = 255, BottomNote = 66;
 
     private const float Ground = -200, Bed = 480, PotsUp = -10;
-    private const string Fronds = "frond-1 frond-2 frond-3 frond-4 frond-5 frond-6 frond-7";
 
     private static readonly float[] Pots = [-460, -195, 70];
     private static readonly Color Chaff = new(1, 0.93f, 0.7f);
@@ -108,18 +107,12 @@ public sealed class FlowerScene() : LevelScene(Levels.Flower)
     private static FlowerLevelPetal Petal(string look, FlowerLevelPetal petal)
     {
         petal.randomMirrorX = true;
-        return new SceneObject("Petal")
-        {
-            petal, new SpriteRenderer { Sprite = new(Art + "petals.svg", look), SortingLayer = nameof(SpriteLayer.Default), Order = 5 },
-        }.Get<FlowerLevelPetal>()!;
+        return new SceneObject("Petal") { petal, Prop.Still(SpriteLayer.Default, Art + "petals.svg", 5, look) }.Get<FlowerLevelPetal>()!;
     }
 
     private static FlowerLevelBoomerang Fan()
     {
-        var shadow = new SceneObject("Shadow", scale: 1.2f)
-        {
-            new SpriteRenderer { Sprite = new("Player/Shared/Art/shadow.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = 100 },
-        };
+        var shadow = Prop.Shadow(1.2f);
         return Cast.Shot(new FlowerLevelBoomerang { shadow = shadow.Transform }, Art + "fan.svg", FlowerPropPuppets.Fan, 34).With(shadow);
     }
 
@@ -149,7 +142,7 @@ public sealed class FlowerScene() : LevelScene(Levels.Flower)
     {
         Scenery.Layer(Art + "garden.svg", 0, distance: 0.9f),
         Scenery.Layer(Art + "glass.svg", 1, distance: 0.6f),
-        Scenery.Living(Art + "palms.svg", new("Palms") { { "Draught", Loop(6, Sway(Fronds, 1.8)) } }, 2, distance: 0.4f),
+        Scenery.Living(Art + "palms.svg", new("Palms") { { "Draught", Loop(6, Sway(Several("frond", 7), 1.8)) } }, 2, distance: 0.4f),
         Scenery.Layer(Art + "staging.svg", 3, distance: 0.2f),
         Scenery.Layer(Art + "floor.svg", 5),
         new SceneObject("Butterflies") { Enumerable.Range(0, 4).Select(Butterfly) },

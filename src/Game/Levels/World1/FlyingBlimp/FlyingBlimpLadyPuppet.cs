@@ -26,8 +26,6 @@ internal static class FlyingBlimpLadyPuppet
         { "Taurus", Sign("taurus") }, { "Sagittarius", Sign("sagittarius") }, { "Gemini", Sign("gemini") },
     };
 
-    internal static Gesture Face(string eyes, string mouth) => Pose(Swap("eyes", eyes), Swap("mouth", mouth));
-
     /// <summary>Seen edge on, twice a turn.</summary>
     internal static Act Screw(int turns) => Play("screw", (ref part, beat) => part.Scale.Y *= 0.6f + 0.4f * beat.Wave(turns));
 

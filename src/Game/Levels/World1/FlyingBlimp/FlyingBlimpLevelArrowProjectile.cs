@@ -27,7 +27,6 @@ public sealed class FlyingBlimpLevelArrowProjectile : HomingProjectile
 
     public override void Die()
     {
-        StopAllRoutines();
         transform.Angle = -90;
         base.Die();
     }

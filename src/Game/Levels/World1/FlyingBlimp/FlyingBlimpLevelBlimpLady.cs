@@ -93,14 +93,11 @@ public sealed partial class FlyingBlimpLevelBlimpLady : LevelProperties.FlyingBl
     protected override void OnBossDeath()
     {
         state = State.Death;
-        StopAllRoutines();
-        StopLoops();
         if (!IsThere)
             return;
         HurtsOnTouch = TakesHits = false;
         PlayHere("level_flying_blimp_death");
-        animator!.SetTrigger("Death");
-        ReelAtOnce();
+        Succumb("Death");
     }
 
     private IEnumerator<Wait> intro_cr()
@@ -108,25 +105,21 @@ public sealed partial class FlyingBlimpLevelBlimpLady : LevelProperties.FlyingBl
         PlayHere("level_flying_blimp_intro");
         yield return WaitForEndOf("Intro_End");
         PlayLoopHere(PedalLoop);
-        StartRoutine(move_cr());
+        (moving, invert) = (true, Rand.Bool());
+        EveryStep(FlyLoop);
         yield return EveryTick(BrimbleStatics.FPS, _ => movementSpeed += SpeedGainPerFrame, until: () => movementSpeed >= originalSpeed);
         yield return WaitFor(tuning.move.initalAttackDelayRange);
         state = State.Idle;
     }
 
-    private IEnumerator<Wait> move_cr()
+    private void FlyLoop(float seconds)
     {
-        (moving, invert) = (true, Rand.Bool());
-        while (true)
-        {
-            yield return Wait.Step;
-            if (!moving)
-                continue;
-            angle += movementSpeed * BrimbleTime.FixedDelta;
-            if (angle > MathF.Tau)
-                (angle, invert) = (angle - MathF.Tau, !invert);
-            transform.MoveTowards(OnLoop, CatchUpSpeed * BrimbleTime.FixedDelta);
-        }
+        if (!moving)
+            return;
+        angle += movementSpeed * seconds;
+        if (angle > MathF.Tau)
+            (angle, invert) = (angle - MathF.Tau, !invert);
+        transform.MoveTowards(OnLoop, CatchUpSpeed * seconds);
     }
 
     private IEnumerator<Wait> tornado_cr()

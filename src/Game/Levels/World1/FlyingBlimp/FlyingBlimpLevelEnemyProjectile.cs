@@ -10,6 +10,6 @@ public sealed class FlyingBlimpLevelEnemyProjectile : BasicProjectile
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        EveryTick(PuffsPerSecond, _ => FX.Create(transform.Position), until: () => dead);
+        EveryTick(PuffsPerSecond, _ => FX.Create(transform.Position));
     }
 }

@@ -55,12 +55,9 @@ public sealed class FlyingBlimpLevelMoonLady : LevelProperties.FlyingBlimp.Entit
         if (state == State.Unspawned)
             return;
         state = State.Death;
-        StopAllRoutines();
-        StopLoops();
         HurtsOnTouch = TakesHits = false;
         PlayHere("level_flying_blimp_death");
-        animator!.SetTrigger("Death");
-        ReelAtOnce();
+        Succumb("Death");
     }
 
     private IEnumerator<Wait> intro_cr()

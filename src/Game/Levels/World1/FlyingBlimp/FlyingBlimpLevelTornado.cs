@@ -18,12 +18,11 @@ public sealed class FlyingBlimpLevelTornado : AbstractCollidableObject
 
     private IEnumerator<Wait> move_cr()
     {
-        while (transform.Position.X >= OffStage)
+        yield return EveryStep(until: () => transform.Position.X < OffStage, step: seconds =>
         {
-            yield return Wait.Step;
             var climb = properties.homingSpeed * (player.Position.Y - transform.Position.Y);
-            transform.AddPosition(-properties.moveSpeed * BrimbleTime.FixedDelta, climb * BrimbleTime.FixedDelta);
-        }
+            transform.AddPosition(-properties.moveSpeed * seconds, climb * seconds);
+        });
         SceneObject.Destroy();
     }
 }

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>How the small things from the aunt's workbasket act.</summary>
 internal static class FlyingBlimpPropPuppets
 {
-    private const string Coils = "coil-1 coil-2 coil-3 coil-4 coil-5 coil-6";
+    private static readonly string Coils = Several("coil", 6);
 
     public static readonly AnimatorScript Yarn = Flight("Yarn", Loop(0.4, Spin("clew", -1), Sway("end", 12, times: 2)));
 
@@ -78,5 +78,5 @@ internal static class FlyingBlimpPropPuppets
 
     private static Clip Spinning(string shape) => Loop(0.7, Swap("button", shape), Spin("button")).Briskly();
 
-    private static AnimatorScript Flight(string name, Clip fly) => Shots.Flight(name, fly.Briskly(), Once(0.15, Vanish("all")));
+    private static AnimatorScript Flight(string name, Clip fly) => Shots.Flight(name, fly.Briskly());
 }

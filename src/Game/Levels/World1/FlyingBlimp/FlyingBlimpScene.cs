@@ -58,15 +58,12 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
         };
         const string Solid = "hull basket trunk skull steed bodice brow castor pollux";
         return Cast.BossPart(aunt, Art + "zephyr.svg", FlyingBlimpLadyPuppet.Script, Solid, new() { radius = 70 })
-            .With(aunt.projectileRoot.SceneObject, aunt.arrowRoot.SceneObject).At(385, -70);
+            .With(aunt.projectileRoot, aunt.arrowRoot).At(385, -70);
     }
 
     private static FlyingBlimpLevelConstellation SewingCard()
     {
-        var dim = new SpriteRenderer
-        {
-            Sprite = new(Art + "dim.svg", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = 20,
-        };
+        var dim = Prop.Still(SpriteLayer.Background, Art + "dim.svg", 20, paper: false);
         var card = new FlyingBlimpLevelConstellation { blackDim = dim };
         return Cast.Figure(card, Art + "signs.svg", FlyingBlimpLadyPuppet.Card, layer: SpriteLayer.Default)
             .With(new SceneObject("Dim", scale: 100) { dim }).At(0, 50);
@@ -80,7 +77,7 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
             projectileTemplate = Cast.Shot(new BasicProjectile { pooled = true }, Art + "pin.svg", FlyingBlimpPropPuppets.Pin, "all"),
             smallFX = Effects.Hit(0.35f, Starlight),
         };
-        return Cast.Figure(cushion, Art + "cushion.svg", Cushion).With(cushion.projectileRoot.SceneObject);
+        return Cast.Figure(cushion, Art + "cushion.svg", Cushion).With(cushion.projectileRoot);
     }
 
     private static FlyingBlimpLevelMoonLady Moon()
@@ -130,7 +127,7 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
                     .Select(scrap => Debris(Prop.On(SpriteLayer.Default, Art + "scraps.svg", only: scrap), Scrap)),
             ],
         };
-        Cast.Enemy(plane, Art + drawing, Plane(fire), 36).With(plane.projectileRoot.SceneObject).Get<Renderer>()!.Order = 5;
+        Cast.Enemy(plane, Art + drawing, Plane(fire), 36).With(plane.projectileRoot).Get<Renderer>()!.Order = 5;
         return plane;
 
         static FlyingBlimpLevelEnemyProjectile ButtonShot() =>

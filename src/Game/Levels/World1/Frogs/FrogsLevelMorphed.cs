@@ -63,11 +63,8 @@ public sealed class FrogsLevelMorphed : LevelProperties.Frogs.Entity
     {
         if (!IsThere)
             return;
-        StopAllRoutines();
-        StopLoops();
         slots.Shown = IsHandleDown = false;
-        animator!.SetTrigger("OnDeath");
-        ReelAtOnce();
+        Succumb("OnDeath");
     }
 
     private IEnumerator<Wait> loop_cr()

@@ -41,12 +41,9 @@ public sealed class FrogsLevelShort : LevelProperties.Frogs.Entity
 
     protected override void OnBossDeath()
     {
-        StopAllRoutines();
-        StopLoops();
         if (state == State.Roll)
             BrimbleLevelCamera.Current?.EndShake(RollShakeFade);
-        animator!.SetTrigger("OnDeath");
-        ReelAtOnce();
+        Succumb("OnDeath");
     }
 
     // Flames

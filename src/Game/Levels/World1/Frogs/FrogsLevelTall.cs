@@ -49,11 +49,8 @@ public sealed class FrogsLevelTall : LevelProperties.Frogs.Entity
 
     protected override void OnBossDeath()
     {
-        StopAllRoutines();
-        StopLoops();
         fanForce.enabled = false;
-        animator!.SetTrigger("OnDeath");
-        ReelAtOnce();
+        Succumb("OnDeath");
     }
 
     // The fan

@@ -22,7 +22,6 @@ public sealed class FrogsLevelTallFirefly : AbstractProjectile
     {
         if (dead)
             return;
-        StopAllRoutines();
         PlayHere("level_frogs_tall_firefly_death");
         base.Die();
     }

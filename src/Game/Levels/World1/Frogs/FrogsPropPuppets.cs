@@ -6,13 +6,11 @@ namespace Game;
 /// <summary>The small parts of the frogs' fight.</summary>
 internal static class FrogsPropPuppets
 {
-    public static readonly AnimatorScript Flame = Shots.Flight(
-        "Match flame", Loop(0.25, Breathe("tail", 0.2), Sway("tail", 5)), Once(0.2, Vanish("all")));
+    public static readonly AnimatorScript Flame = Shots.Flight("Match flame", Loop(0.25, Breathe("tail", 0.2), Sway("tail", 5)));
 
-    public static readonly AnimatorScript Lantern = Shots.Flight("Lantern", Loop(0.5, Spin("all")), Once(0.2, Vanish("all")));
+    public static readonly AnimatorScript Lantern = Shots.Flight("Lantern", Loop(0.5, Spin("all")));
 
-    public static readonly AnimatorScript Penny = Shots.Flight(
-        "Penny", Loop(0.33, Pose(0.16, Scale("all", 1, 0.55)), Pose(0.33)), Once(0.15, Vanish("all")));
+    public static readonly AnimatorScript Penny = Shots.Flight("Penny", Loop(0.33, Pose(0.16, Scale("all", 1, 0.55)), Pose(0.33)));
 
     public static readonly AnimatorScript Firefly =
         new("Firefly", "OnIdle OnMoveDown OnMoveForward OnDeath", bools: "Parry", ints: "Variant MaxVariants")
@@ -60,7 +58,7 @@ internal static class FrogsPropPuppets
 
     public static readonly AnimatorScript Garland = new("Garland")
     {
-        { "Breeze", Loop(4, Sway("lamp-1 lamp-2 lamp-3 lamp-4 lamp-5 lamp-6 lamp-7 lamp-8", 5)) },
+        { "Breeze", Loop(4, Sway(Several("lamp", 8), 5)) },
     };
 
     public static readonly AnimatorScript Rushes = new("Rushes")

@@ -64,10 +64,8 @@ public sealed class SlimeLevelTombstone : LevelProperties.Slime.Entity
     {
         if (state is State.Init or State.Intro)
             return;
-        StopAllRoutines();
         HurtsOnTouch = false;
-        animator!.SetTrigger("Death");
-        ReelAtOnce();
+        Succumb("Death");
         AudioManager.Play("slime_tombstone_death");
     }
 

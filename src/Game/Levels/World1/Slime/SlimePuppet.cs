@@ -34,8 +34,6 @@ internal sealed class SlimePuppet
         Die();
     }
 
-    private static Gesture Face(string eyes, string mouth) => Pose(Swap("eyes", eyes), Swap("mouth", mouth));
-
     /// <summary>Lower, but not wider than its skin.</summary>
     private static Gesture Sunk(double height) => Scale("body", 1.02, height);
 

@@ -42,7 +42,7 @@ public sealed class SlimeScene() : LevelScene(Levels.Slime)
     private static SlimeLevelSlime Slime(SlimeLevelSlime slime, string drawing, AnimatorScript acting, float size)
     {
         slime.explosionTemplate = Splash(size);
-        slime.shadow = Shadow(1.7f * size).Get<Renderer>()!;
+        slime.shadow = Prop.Shadow(1.7f * size).Get<Renderer>()!;
         slime.questionMarks = [QuestionMark(-95, 205), QuestionMark(0, 255), QuestionMark(95, 205)];
         return Cast.BossPart(slime, Art + drawing, acting, "skin arm fist", new() { offset = new(0, 70 * size), radius = 35 * size })
             .With([slime.shadow, .. slime.questionMarks]);
@@ -131,7 +131,7 @@ public sealed class SlimeScene() : LevelScene(Levels.Slime)
     private static SlimeLevelLeaf Leaf() => new SceneObject("Leaf")
     {
         new SlimeLevelLeaf(),
-        new SpriteRenderer { Sprite = new(Art + "leaf.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = 7 },
+        Prop.Still(SpriteLayer.Background, Art + "leaf.svg", 7),
     }.Get<SlimeLevelLeaf>()!;
 
     private static SceneObject Ray(float x, bool startVisible) => new("Ray", x)
@@ -151,18 +151,8 @@ public sealed class SlimeScene() : LevelScene(Levels.Slime)
 
     private static SceneObject Mote(int i) => new("Mote", -640 + i * 71, -140 + i * 97 % 380)
     {
-        new SpriteRenderer
-        {
-            Sprite = new(Art + "mote.svg", i % 6 == 0 ? "fluff" : i % 2 == 0 ? "flake" : "speck", paper: false),
-            SortingLayer = nameof(SpriteLayer.Background),
-            Order = 6,
-        },
+        Prop.Still(SpriteLayer.Background, Art + "mote.svg", 6, i % 6 == 0 ? "fluff" : i % 2 == 0 ? "flake" : "speck", paper: false),
         new Floating { speed = 8 + i % 5 * 4, height = 14 + i % 4 * 6, period = 5 + i % 3 },
-    };
-
-    private static SceneObject Shadow(float size) => new("Shadow", scale: size)
-    {
-        new SpriteRenderer { Sprite = new("Player/Shared/Art/shadow.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = 100 },
     };
 
     private static SlimeLevelQuestionMark QuestionMark(float x, float y) => Cast.Shot(

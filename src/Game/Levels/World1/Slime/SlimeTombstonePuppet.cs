@@ -77,8 +77,6 @@ internal static class SlimeTombstonePuppet
         Thrown("Dust", "Dust_Start Dust_Start_End Dust_End", "Dust", "Dust again"),
     };
 
-    private static Gesture Face(string eyes, string mouth) => Pose(Swap("eyes", eyes), Swap("mouth", mouth));
-
     /// <summary>It leans into its way, and back when it brakes.</summary>
     private static Clip Slide(int way) => Once(1.1,
         Pose(0.12, Turn("stone", 6 * way), Face("gloat", "sneer")),

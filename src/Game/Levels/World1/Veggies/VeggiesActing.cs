@@ -7,7 +7,5 @@ internal static class VeggiesActing
 {
     public static readonly Gesture Levelled = Scale("mound", 0.5, 0);
 
-    public static Gesture Face(string eyes, string mouth) => Pose(Swap("eyes", eyes), Swap("mouth", mouth));
-
     public static Gesture Buried(double depth) => Move("body", 0, -depth);
 }

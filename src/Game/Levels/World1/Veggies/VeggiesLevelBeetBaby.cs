@@ -22,11 +22,7 @@ public sealed class VeggiesLevelBeetBaby : AbstractCollidableObject
 
     private IEnumerator<Wait> fly_cr(Vector2 velocity, float childSpeed, float range)
     {
-        while (transform.Position.Y <= VeggiesLevelBeet.MAX_Y)
-        {
-            yield return Wait.Frame;
-            transform.Position2D += velocity * LocalDeltaTime;
-        }
+        yield return EveryStep(seconds => transform.Position2D += velocity * seconds, () => transform.Position.Y > VeggiesLevelBeet.MAX_Y);
         HurtsOnTouch = false;
         animator!.SetTrigger("Explode");
         foreach (var angle in MathUtils.Fan(Down - range / 2, Down + range / 2, type == Type.Fat ? BULLET_COUNT_FAT : BULLET_COUNT))

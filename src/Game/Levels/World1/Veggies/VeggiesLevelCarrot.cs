@@ -8,7 +8,6 @@ public sealed class VeggiesLevelCarrot : LevelProperties.Veggies.Entity
 {
     private const int RingsInBeam = 5;
     private const float RingDelay = 0.1f;
-    private const string MindLoop = "level_veggies_mindmeld_loop";
 
     /// <summary>Where his pupils come down, above the picture and on one side; every other one takes the mirror image.</summary>
     public Vector2[] homingRoots = [];
@@ -48,12 +47,9 @@ public sealed class VeggiesLevelCarrot : LevelProperties.Veggies.Entity
 
     protected override void Die()
     {
-        StopAllRoutines();
-        StopLoop(MindLoop);
         SetSolid(false);
         AudioManager.Play("level_veggies_carrot_die");
-        animator!.SetTrigger("Dead");
-        ReelAtOnce();
+        Succumb("Dead");
         FrameDelayedCallback(properties.WinInstantly, 1);
     }
 
@@ -95,7 +91,7 @@ public sealed class VeggiesLevelCarrot : LevelProperties.Veggies.Entity
     private IEnumerator<Wait> carrot_cr()
     {
         PlayHere("level_veggies_mindmeld_start");
-        PlayLoopHere(MindLoop);
+        PlayLoopHere("level_veggies_mindmeld_loop");
         yield return WaitFor(carrot.startIdleTime);
         for (int left = carrot.homingNumOfCarrots.RandomInt(), side = -1; left > 0; left--, side = -side)
         {

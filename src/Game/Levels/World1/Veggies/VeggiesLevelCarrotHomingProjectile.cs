@@ -17,12 +17,6 @@ public sealed class VeggiesLevelCarrotHomingProjectile : HomingProjectile
         pupil.EndWith(parent, pupil.OnDeath);
     }
 
-    public override void Die()
-    {
-        base.Die();
-        StopAllRoutines();
-    }
-
     private void OnShotDown()
     {
         PlayHere("level_veggies_carrot_projectile_death");

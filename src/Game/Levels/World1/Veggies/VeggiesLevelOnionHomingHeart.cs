@@ -22,7 +22,6 @@ public sealed class VeggiesLevelOnionHomingHeart : AbstractProjectile
 
     public override void Die()
     {
-        StopAllRoutines();
         homingMovement.StopAllRoutines();
         base.Die();
     }

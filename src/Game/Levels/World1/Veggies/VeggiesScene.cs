@@ -140,17 +140,15 @@ public sealed class VeggiesScene() : LevelScene(Levels.Veggies)
         { "Breeze", Loop(6, Sway(Several("vine", 8), 0.8, times: 2), Sway(Several("packet", 9), 9, times: 3), Spin("mill", 3)) },
     };
 
-    private static string Several(string part, int count) => string.Join(' ', Enumerable.Range(1, count).Select(i => $"{part}-{i}"));
-
     private static SceneObject Cloud(float x, float y, float size) => new("Cloud", x, y, scale: size)
     {
-        new SpriteRenderer { Sprite = new(Art + "cloud.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = 1 },
+        Prop.Still(SpriteLayer.Background, Art + "cloud.svg", 1),
         new Floating { speed = 7 * size, height = 3 },
     };
 
     private static SceneObject Snail() => new("Snail", -260, -297)
     {
-        new SpriteRenderer { Sprite = new(Art + "snail.svg"), SortingLayer = nameof(SpriteLayer.Background), Order = Bed + 1 },
+        Prop.Still(SpriteLayer.Background, Art + "snail.svg", Bed + 1),
         new Floating { speed = 4, height = 0 },
     };
 
