@@ -2,7 +2,7 @@ using static Game.EaseUtils;
 
 namespace Game;
 
-/// <summary>A lily tray out of the penny machine. It drops and slides left; its thorny rim hurts, its top can be ridden.</summary>
+/// <summary>A tray out of the penny machine, folded as a beast. It slides left; teeth and spines hurt, its back can be ridden.</summary>
 public abstract class AbstractFrogsLevelSlotBullet : AbstractPausableComponent
 {
     private const float EndX = -1280;

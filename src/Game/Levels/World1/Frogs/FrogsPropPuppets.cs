@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The small parts of the frogs' fight.</summary>
 internal static class FrogsPropPuppets
 {
-    public static readonly AnimatorScript Flame = Shots.Flight("Match flame", Loop(0.25, Breathe("tail", 0.2), Sway("tail", 5)));
+    public static readonly AnimatorScript Flame = Shots.Flight("Match flame", Loop(0.25, Breathe("tail", 0.08), Sway("tail", 5)));
 
     public static readonly AnimatorScript Lantern = Shots.Flight("Lantern", Loop(0.5, Spin("all")));
 

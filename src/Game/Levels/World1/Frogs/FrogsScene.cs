@@ -145,9 +145,10 @@ public sealed class FrogsScene() : LevelScene(Levels.Frogs)
             .With(parryBox, hurtBox, Cast.Acting(flame, FrogsPropPuppets.PinkFlame));
     }
 
+    /// <summary>In the corner behind Reed, where shots meant for him or his fireflies seldom stray.</summary>
     private static FrogsLevelDemonTrigger Imp() => Cast.Figure(
             new FrogsLevelDemonTrigger { burst = Effects.Smoke() }, Art + "imp.svg", FrogsPropPuppets.Hanging, 18, SpriteLayer.Default)
-        .With(new DamageReceiver { type = DamageReceiver.Type.Other }, new Body { Kinematic = true }).At(430, 316);
+        .With(new DamageReceiver { type = DamageReceiver.Type.Other }, new Body { Kinematic = true }).At(604, 322);
 
     internal static SceneObject Pond() => new("Pond")
     {

@@ -12,7 +12,6 @@ internal static class FrogsShortPuppet
 
     private static readonly Gesture Ball = Pose(Hide("body"), Show("ball")),
         Lit = Pose(Swap("hand", "burning"), Face("angry", 5)),
-        Drawn = Pose(Lit, Reach("hand", 75, 95), Turn("hand", -55), Reach("far-hand", -125, 120), Lean("body", -7)),
         Apart = Pose(Reach("hand", -140, 50), Reach("far-hand", -135, 270), Turn("hand", 30), Turn("far-hand", -40), Face("angry", 9)),
         Together = Pose(Reach("hand", -140, 138), Reach("far-hand", -140, 158), Lean("body", 7), Face("blink"), Move("hat", 0, 20)),
         Flat = Pose(Scale("body", 1.15, 0.62), Face("dizzy", 14), Turn("hat", -40), Reach("hand", -135, 14), Reach("far-hand", -150, 30));
@@ -23,16 +22,18 @@ internal static class FrogsShortPuppet
             "Idle",
             Loop(0.6, Blink("eyes"), Breathe("body", 0.035), Sway("hat candle", 6), Sway("jaw", 1.5), Swing("hand far-hand", 8))
         },
+
+        // He must be down again before the fight begins, for the first attack may be his.
         {
             "Intro",
-            Once(1.2,
-                WindUp(0.25, Squash("body", 0.25), Face("blink")),
-                Pose(0.45, Move("body", 0, 90), Stretch("body", 0.12), Apart),
-                Lunge(0.6, Squash("body", 0.2), Face("angry", 18), Move("hat", 0, 30)),
-                Settle(1.1, Face("angry"))),
-            LoopAt(0, "level_frogs_short_intro_loop"), StopLoopAt(0.6f, "level_frogs_short_intro_loop"),
-            SoundAt(0.6f, "level_frogs_short_intro_start"),
-            At<FrogsLevelShort>(0.6f, frog => frog.PlayIntroEffect()),
+            Once(0.9,
+                WindUp(0.1, Squash("body", 0.25), Face("blink")),
+                Pose(0.25, Move("body", 0, 60), Stretch("body", 0.12), Apart),
+                Lunge(0.38, Squash("body", 0.2), Face("angry", 18), Move("hat", 0, 30)),
+                Settle(0.9, Face("angry"))),
+            LoopAt(0, "level_frogs_short_intro_loop"), StopLoopAt(0.38f, "level_frogs_short_intro_loop"),
+            SoundAt(0.38f, "level_frogs_short_intro_start"),
+            At<FrogsLevelShort>(0.38f, frog => frog.PlayIntroEffect()),
             On("end", "Idle")
         },
 
@@ -50,11 +51,13 @@ internal static class FrogsShortPuppet
             "Rage_Anticipate",
             Loop(0.4, Lit, Reach("hand", -165, 120), Turn("head", -8), Shiver("body hand", 2), Breathe("fire", 0.2, times: 2))
         },
-        { "Rage_Anticipate_End", Once(0.2, WindUp(0.2, Drawn)), On("end", "Rage_Attack") },
-        { "Rage_Attack", Loop(0.3, Drawn, Shiver("hand", 2), Breathe("fire", 0.2), Breathe("body", 0.02)) },
-        { "Flick_0", Flick(0), SoundAt(0, "level_frogs_short_fireball"), On("end", "Rage_Attack") },
-        { "Flick_1", Flick(1), SoundAt(0, "level_frogs_short_fireball"), On("end", "Rage_Attack") },
-        { "Flick_2", Flick(2), SoundAt(0, "level_frogs_short_fireball"), On("end", "Rage_Attack") },
+        { "Rage_Anticipate_End", Once(0.2, WindUp(0.2, Drawn(0))), On("end", "Aim_0") },
+        { "Aim_0", Aim(0) },
+        { "Aim_1", Aim(1) },
+        { "Aim_2", Aim(2) },
+        { "Flick_0", Flick(0), SoundAt(0, "level_frogs_short_fireball"), On("end", "Aim_1") },
+        { "Flick_1", Flick(1), SoundAt(0, "level_frogs_short_fireball"), On("end", "Aim_2") },
+        { "Flick_2", Flick(2), SoundAt(0, "level_frogs_short_fireball"), On("end", "Aim_0") },
         {
             "Rage_End",
             Once(0.7,
@@ -116,10 +119,17 @@ internal static class FrogsShortPuppet
 
     private static Gesture Face(string eyes, double jaw = 0) => Pose(Swap("eyes", eyes), Turn("jaw", jaw));
 
-    private static Clip Flick(int root) => Once(0.35,
+    /// <summary>His free hand points where the next flame will fly, and he stoops or rears up to it.</summary>
+    private static Gesture Drawn(int root) => Pose(
+        Lit, Reach("hand", 105, 70 + FlickHeights[root] / 2), Turn("hand", -55), Reach("far-hand", -175, FlickHeights[root]),
+        Scale("body", 1, 0.86 + FlickHeights[root] / 800), Turn("head", 10 - FlickHeights[root] / 8), Lean("body", -7));
+
+    private static Clip Aim(int root) => Loop(0.3, Drawn(root), Shiver("hand", 2), Breathe("fire", 0.2), Breathe("body", 0.02));
+
+    private static Clip Flick(int root) => Once(0.25,
         Cut(0, Swap("hand", "match"), Reach("hand", -135, FlickHeights[root]), Turn("hand", 60), Lean("body", 6), Face("angry", 16)),
-        Hold(0.12),
-        WindUp(0.35, Drawn));
+        Hold(0.09),
+        Lunge(0.25, Drawn((root + 1) % FlickHeights.Length)));
 
     private static Clip Clap(Gesture after) => Once(0.5,
         WindUp(0.17, Apart, Lean("body", -7), Stretch("body", 0.08)), Lunge(0.25, Together), Hold(0.33), Settle(0.5, after));

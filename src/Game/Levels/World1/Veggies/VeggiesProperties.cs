@@ -22,7 +22,7 @@ public static partial class LevelProperties
             string[] tearPatterns, // How far from the middle each tear falls.
             float tearAnticipate, float tearCommaDelay, float tearTime,
             MinMax pinkTearRange, // Every so many is pink.
-            float heartMaxSpeed, float heartAcceleration, float heartBounceRatio, int heartHP) : AbstractLevelPropertyGroup;
+            float heartMaxSpeed, float heartAcceleration, int heartHP) : AbstractLevelPropertyGroup;
 
         public record Beet(
             int hp, float idleTime,
@@ -35,7 +35,7 @@ public static partial class LevelProperties
         public record Carrot(
             int hp, float startIdleTime, MinMax idleRange,
             int bulletCount, float bulletDelay, float bulletSpeed,
-            float homingInitDelay, float homingSpeed, float homingRotation, int homingHP, float homingDelay, MinMax homingDuration,
+            float homingSpeed, float homingRotation, int homingHP, float homingDelay,
             float homingBgSpeed, MinMax homingNumOfCarrots) : AbstractLevelPropertyGroup;
 
         public record State(
@@ -72,11 +72,11 @@ public static partial class LevelProperties
         {
             var potato = new Potato(
                 hp: 450, idleTime: 3, seriesCount: 3, seriesDelay: 1.2f, bulletCount: 3, bulletDelay: new(0.4f, 0.7f), bulletSpeed: -600);
-            var noOnion = new Onion(0, 0, new(0, 1), [], 0, 0, 0, new(0, 1), 0, 0, 0, 0);
+            var noOnion = new Onion(0, 0, new(0, 1), [], 0, 0, 0, new(0, 1), 0, 0, 0);
             var carrot = new Carrot(
                 hp: 450, startIdleTime: 0, idleRange: new(6, 7),
                 bulletCount: 2, bulletDelay: 2, bulletSpeed: 700,
-                homingInitDelay: 1, homingSpeed: 200, homingRotation: 2.2f, homingHP: 4, homingDelay: 1.5f, homingDuration: new(0, 0),
+                homingSpeed: 200, homingRotation: 2.2f, homingHP: 4, homingDelay: 1.5f,
                 homingBgSpeed: 550, homingNumOfCarrots: new(3, 5));
 
             return new(100, new(120, 120, 120), [new(10, [[]], States.Main, potato, noOnion, NoBeet, new(0), carrot)]);
@@ -96,14 +96,14 @@ public static partial class LevelProperties
                     "630,400,280,550,630,350,280,450,500,280,400",
                 ],
                 tearAnticipate: 0.2f, tearCommaDelay: 0.2f, tearTime: 1.1f, pinkTearRange: new(4, 6),
-                heartMaxSpeed: 750, heartAcceleration: 1000, heartBounceRatio: 2.5f, heartHP: 250);
+                heartMaxSpeed: 750, heartAcceleration: 1000, heartHP: 250);
             var beet = new Beet(
                 hp: 5, idleTime: 2, babyPatterns: ["2,4,2"],
                 babySpeedUp: 800, babySpeedSpread: 800, babySpreadAngle: 45, babyDelay: 1, babyGroupDelay: 2, alternateRate: new(4, 7));
             var carrot = new Carrot(
                 hp: 475, startIdleTime: 0, idleRange: new(6.8f, 8),
                 bulletCount: 3, bulletDelay: 1.5f, bulletSpeed: 800,
-                homingInitDelay: 1, homingSpeed: 250, homingRotation: 2.3f, homingHP: 4, homingDelay: 1.2f, homingDuration: new(0, 0),
+                homingSpeed: 250, homingRotation: 2.3f, homingHP: 4, homingDelay: 1.2f,
                 homingBgSpeed: 550, homingNumOfCarrots: new(4, 6));
 
             return new(1000, new(120, 120, 120),
@@ -124,11 +124,11 @@ public static partial class LevelProperties
                     "330,280,505,630,450,630,280,580,330,400,550",
                 ],
                 tearAnticipate: 0.1f, tearCommaDelay: 0.005f, tearTime: 0.9f, pinkTearRange: new(5, 7),
-                heartMaxSpeed: 800, heartAcceleration: 1000, heartBounceRatio: 2, heartHP: 250);
+                heartMaxSpeed: 800, heartAcceleration: 1000, heartHP: 250);
             var carrot = new Carrot(
                 hp: 475, startIdleTime: 1.5f, idleRange: new(5, 6),
                 bulletCount: 2, bulletDelay: 1.5f, bulletSpeed: 850,
-                homingInitDelay: 1, homingSpeed: 260, homingRotation: 2.3f, homingHP: 4, homingDelay: 0.8f, homingDuration: new(0, 0),
+                homingSpeed: 260, homingRotation: 2.3f, homingHP: 4, homingDelay: 0.8f,
                 homingBgSpeed: 550, homingNumOfCarrots: new(5, 7));
 
             return new(100, new(120, 120, 120), [new(10, [[]], States.Main, potato, onion, NoBeet, new(0), carrot)]);

@@ -29,7 +29,7 @@ public sealed class VeggiesScene() : LevelScene(Levels.Veggies)
             wormTemplate = Spit("worm").Pink(),
             spitEffect = Effects.Debris(0.7f, Soil),
         };
-        return Planted(potato, "potato", VeggiesPotatoPuppet.Script, "skin").With(potato.gunRoot).At(430, Ground);
+        return Planted(potato, "potato", VeggiesPotatoPuppet.Script, "skin pot").With(potato.gunRoot).At(430, Ground);
 
         static VeggiesLevelSpit Spit(string what) => Cast.Shot(
             new VeggiesLevelSpit(), $"{Art}{what}.svg", Shots.Bursting(what, Loop(0.6, Spin("shot", -1)).Briskly()), 26, DiesOn.Player);
@@ -76,7 +76,7 @@ public sealed class VeggiesScene() : LevelScene(Levels.Veggies)
                 new VeggiesLevelCarrotHomingProjectile { faceMoveDirection = true }, Art + "pupil.svg", Shots.Bursting("Pupil", wriggle),
                 new BoxCollider { Size = new(72, 34) }, DiesOn.Player | DiesOn.Ground).Shootable(),
             bgTemplate = Cast.Figure(
-                new VeggiesLevelCarrotBgCarrot(), Prop.On(SpriteLayer.Background, Art + "far-pupil.svg", angle: 90, scale: 0.75f, order: 3),
+                new VeggiesLevelCarrotBgCarrot(), Prop.On(SpriteLayer.Background, Art + "far-pupil.svg", angle: 90, scale: 0.9f, order: 3),
                 new("Far pupil") { { "Rise", wriggle } }),
             ringTemplate = Cast.Shot(new BasicProjectile(), Art + "ring.svg", ring, 28, DiesOn.Ground),
             straightTemplate = Cast.Shot(new VeggiesLevelCarrotRegularProjectile(), Art + "ring.svg", ring, 28),

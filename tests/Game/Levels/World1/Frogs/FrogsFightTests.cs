@@ -11,6 +11,23 @@ public sealed class FrogsFightTests : LevelTests<FrogsHints>
     private static LevelPlayerController One => (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
 
     [Fact]
+    public void HornedLanternIsSeldomHitByChance() => Assert.InRange(Enumerable.Range(1, 10).Count(seed =>
+    {
+        using var play = Begin(Casting with { Mode = Level.Mode.Hard, Seed = seed });
+        Assert.True(play.PlayUntil(() => Pond.tall.state == FrogsLevelTall.State.Morphing, 120), play.Report);
+        return Pond.demonTrigger.isTriggered;
+    }), 0, 1);
+
+    [Theory]
+    [InlineData(Level.Mode.Easy)]
+    [InlineData(Level.Mode.Normal)]
+    public void CanBeBeatenWithThreeHearts(Level.Mode mode) => Assert.Contains(Enumerable.Range(1, 20), seed =>
+    {
+        using var play = new Performance(Casting with { Mode = mode, Seed = seed, IsMortal = true });
+        return play.PlayToEnd();
+    });
+
+    [Fact]
     public void EachPhaseHasItsOwnTargets()
     {
         using var play = Begin(Casting with { IsIdle = true });
