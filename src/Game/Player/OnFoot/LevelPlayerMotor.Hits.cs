@@ -191,7 +191,8 @@ public sealed partial class LevelPlayerMotor
         for (var t = 0f; t < LaunchTime;)
         {
             t += BrimbleTime.FixedDelta;
-            transform.SetPosition(y: float.Lerp(transform.Position.Y, end, MathF.Min(1, t / LaunchTime)));
+            if (BrimbleTime.FixedDelta > 0)
+                transform.SetPosition(y: float.Lerp(transform.Position.Y, end, MathF.Min(1, t / LaunchTime)));
             yield return Wait.Step;
         }
     }
