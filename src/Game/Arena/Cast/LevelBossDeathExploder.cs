@@ -20,6 +20,14 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
             StartRoutine(go_cr());
     }
 
+    /// <summary>For a wreck in a level that goes on.</summary>
+    public void ExplodeFor(float seconds)
+    {
+        StartExplosion();
+        if (IsActiveAndEnabled)
+            StartRoutine(stop_cr(seconds));
+    }
+
     public void StopExplosions() => StopAllRoutines();
 
     protected override void WhenStarted()
@@ -44,6 +52,12 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
         var way = MathUtils.AngleToDirection(Chance.Float(0, 360)) * (radius * 2 * Chance.Value);
         var middle = offset with { X = transform.LocalScale.X < 0 ? -offset.X : offset.X };
         return transform.Position + new Vector3(middle + way, 0);
+    }
+
+    private IEnumerator<Wait> stop_cr(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        StopExplosions();
     }
 
     private IEnumerator<Wait> go_cr()

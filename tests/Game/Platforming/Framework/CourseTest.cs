@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>A small course with the forest's cast, and a player who stands at x -400 and never runs out of hearts.</summary>
+/// <summary>A small course for any stage's cast, with a player who stands at x -400 and never runs out of hearts.</summary>
 public abstract class CourseTest : StageTest
 {
     /// <summary>Where the player stands, from the start of the first section.</summary>
@@ -11,6 +11,8 @@ public abstract class CourseTest : StageTest
     protected static LevelPlayerController One => PlayerManager.GetPlayer<LevelPlayerController>(PlayerId.PlayerOne)!;
 
     protected static float ViewX => Lookout.View.Center.X;
+
+    protected virtual IEnumerable<KeyValuePair<string, Noise>> Sounds => ForestSounds.All;
 
     public override void Dispose()
     {
@@ -24,7 +26,7 @@ public abstract class CourseTest : StageTest
     /// <param name="lay">Gets the course in its first section.</param>
     protected void Begin(Action<Course> lay, bool isOneWay = true)
     {
-        play = new(new(Scenes.scene_level_platforming_1_1F) { Set = new Set(lay, isOneWay), IsIdle = true });
+        play = new(new(Scenes.scene_level_platforming_1_1F) { Set = new Set(lay, isOneWay, Sounds), IsIdle = true });
         Await(static () => Level.Current is { Started: true });
     }
 
@@ -36,13 +38,14 @@ public abstract class CourseTest : StageTest
     /// <summary>As fast as a dash, through whatever stands there.</summary>
     protected void CarryPlayerTo(float x) => Await(() => One.transform.MoveTowards(One.transform.Position2D with { X = x }, 16), 30);
 
-    private sealed class Set(Action<Course> lay, bool isOneWay) : StageScene(Levels.Platforming_Level_1_1)
+    private sealed class Set(Action<Course> lay, bool isOneWay, IEnumerable<KeyValuePair<string, Noise>> sounds)
+        : StageScene(Levels.Platforming_Level_1_1)
     {
         protected override IEnumerable<SceneObject> Objects()
         {
             var course = new Course(new Strip(ForestScene.Art + "ground-spring.svg")) { IsOneWay = isOneWay }.Section("First");
             lay(course);
-            return OnCourse(new PlatformingLevel { goalTime = 90 }, course.Exit(), ForestSounds.All, null);
+            return OnCourse(new PlatformingLevel { goalTime = 90 }, course.Exit(), sounds, null);
         }
     }
 }
