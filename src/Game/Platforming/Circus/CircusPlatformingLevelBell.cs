@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Harmless, and good for any number of bounces, though it fills no meter.</summary>
+public sealed class CircusPlatformingLevelBell : PlatformingLevelPathMovementEnemy
+{
+    public float coolDown = 0.4f;
+
+    public override void OnParry(AbstractPlayerController player)
+    {
+        animator!.Play("Ring");
+        PlayHere("circus_bell_ding");
+        collider!.Enabled = false;
+        DoAfter(coolDown, () => collider.Enabled = true);
+    }
+
+    protected override void CalculateCollider() { }
+}

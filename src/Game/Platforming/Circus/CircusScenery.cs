@@ -1,0 +1,71 @@
+using static Game.CircusScene;
+using static Stage.Clip;
+
+namespace Game;
+
+/// <summary>Tents and wagons before a sky that is only the last bill pasted on the hoarding.</summary>
+internal static class CircusScenery
+{
+    /// <summary>A far layer shows more than its stretch; so much shorter, two of them meet without growing through each other.</summary>
+    private const float Overlap = 800;
+
+    private static readonly AnimatorScript Fluttering = new("Bunting")
+    {
+        { "Breeze", Loop(2.4, Play("flags-1 flags-2", static (ref flags, beat) => flags.Lean += 5 * beat.Wave(1, beat.Turn))) },
+    };
+
+    /// <summary>From the ticket offices past the wagons to the big tops.</summary>
+    public static SceneObject Fairground((float Left, float Right) span, float backLot, float bigTops) => new("Fairground")
+    {
+        Scenery.Tiles([Art + "sky-1.svg", Art + "sky-2.svg"], 0, span, distance: 0.9f),
+        Clouds(span.Right),
+        Scenery.Scatter(Art + "far.svg", "top wheel peak slide", 2, span, 300, (-215, -200), distance: 0.72f),
+        Row("kiosk hoarding gold rust", span.Left, backLot),
+        Row("wagon hoarding teal", backLot, bigTops),
+        Row("rust teal gold", bigTops, span.Right + 2 * Overlap),
+        Scenery.Tiles([Art + "sawdust.svg"], 4, span, y: -205, distance: 0.4f),
+        Bunting(span, distance: 0.3f),
+        Scenery.Scatter(Art + "front.svg", "peg coil crowd", 0, span, 1000, (-450, -435), distance: -0.3f),
+        Scenery.Vignette(),
+    };
+
+    public static SceneObject WayOut() => Cast.Acting(
+        Prop.On(SpriteLayer.Background, Art + "turnstile.svg", order: 40),
+        new("Way out") { { "Flutter", Loop(1.6, Sway("sign", 2), Sway("flag-1 flag-2", 7, 2)) } });
+
+    public static SceneObject Pole(string which) => new("Pole")
+    {
+        new SpriteRenderer
+        {
+            Sprite = new(Art + "poles.svg", which, pivot: new(0.5f, 0)), SortingLayer = nameof(SpriteLayer.Background), Order = 40,
+        },
+    };
+
+    private static SceneObject Row(string pieces, float from, float to) =>
+        Scenery.Scatter(Art + "tents.svg", pieces, 3, (from, to - 2 * Overlap), 470, (-215, -200), distance: 0.45f, smallest: 0.85f);
+
+    private static SceneObject Bunting((float Left, float Right) span, float distance)
+    {
+        const float Length = 700;
+        var lines = new SceneObject("Bunting") { Scenery.Far(distance) };
+        for (var x = span.Left; x < span.Right * (1 - distance) + Length; x += Length)
+            lines.Add(Cast.Acting(Prop.On(SpriteLayer.Background, Art + "bunting.svg", x, 395, order: 5), Fluttering));
+        return lines;
+    }
+
+    /// <summary>They go along with the camera, so their own haste is all that shows of the way.</summary>
+    private static SceneObject Clouds(float end)
+    {
+        var (high, low) = (Strip("clouds-1.svg", y: 150, speed: 10), Strip("clouds-2.svg", y: 270, speed: 18));
+        return new("Clouds")
+        {
+            new PlatformingLevelParallax { _layer = 19, _sortingOrderOffset = 2001, overrideYSpeed = 0 },
+            new CircusPlatformingLevelClouds { cloudPieces = [new(high.Transform, 290, end, 7), new(low.Transform, 130, end * 0.8f, 6)] },
+            high,
+            low,
+        };
+
+        static SceneObject Strip(string picture, float y, float speed) =>
+            new("Cloud", y: y) { new SpriteRenderer { Sprite = new(Art + picture) }, new ScrollingSprite { speed = speed } };
+    }
+}
