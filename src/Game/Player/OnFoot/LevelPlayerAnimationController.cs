@@ -126,7 +126,7 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
 
     // Called by the clips.
 
-    public void OnRunDust() => runEffect.Create(runDustRoot.Transform.Position);
+    public void OnRunDust() => runEffect.Create(runDustRoot.Transform.Position, new(1, player.motor.GravityReversalMultiplier, 1));
 
     public void onHitAnimationComplete() => hitAnimation = false;
 

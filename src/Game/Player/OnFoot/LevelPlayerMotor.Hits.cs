@@ -70,6 +70,7 @@ public sealed partial class LevelPlayerMotor
         if (GravityReversed)
             position.Y -= 2 * (player.center.Y - transform.Position.Y);
         transform.Position = position;
+        LeaveRoof();
         KnockUp(reviveKnockUpPower);
         player.animationController.Refresh();
     }

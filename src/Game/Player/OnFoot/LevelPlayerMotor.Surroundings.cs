@@ -81,6 +81,16 @@ public sealed partial class LevelPlayerMotor
     // With the feet on the ceiling, a platform that can be dropped through is no obstacle overhead.
     private bool IsCeiling(Surface above) => !GravityReversed || above.gameObject?.Get<LevelPlatform>() is not { canFallThrough: true };
 
+    /// <summary>A bubble floats on into a solid roof, whose inside would shove the rescued along like a wall.</summary>
+    private void LeaveRoof()
+    {
+        var body = player.colliderManager;
+        var top = body.DefaultCenter + new Vector2(0, body.DefaultHeight / 2);
+        if (Queries.RayCast(top, Vector2.UnitY, 1, wallMask).Collider is { Bounds.MinY: var underside }
+            && underside > BrimbleLevelCamera.Current?.transform.Position.Y)
+            transform.AddPosition(y: underside - HighestStep - top.Y);
+    }
+
     private void RidePlatform()
     {
         // One that was hidden since the last look would hide its rider too.

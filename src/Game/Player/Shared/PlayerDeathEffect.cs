@@ -98,7 +98,9 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
         }
     }
 
-    private static bool IsGrounded(PlayerId player) => PlayerManager.GetPlayer(player) is LevelPlayerController { motor.Grounded: true };
+    /// <summary>The burst is always upright: under a ceiling its shadow would hang in the air.</summary>
+    private static bool IsGrounded(PlayerId player) =>
+        PlayerManager.GetPlayer(player) is LevelPlayerController { motor: { Grounded: true, GravityReversed: false } };
 
     private void Init(PlayerId playerId, PlayerInput input, Vector2 position, int deathCount, PlayerMode mode, bool canParry)
     {
