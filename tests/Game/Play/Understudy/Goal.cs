@@ -95,10 +95,11 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
             Turn(ahead - Done);
     }
 
-    /// <summary>Where a camera that never goes back has already been.</summary>
-    private static bool IsLeftBehind(Errand errand) =>
+    /// <summary>Where a camera that never goes back has already been, or one that a partner who is further on holds.</summary>
+    private bool IsLeftBehind(Errand errand) =>
         errand is { Deed: Errand.Deeds.Stand or Errand.Deeds.Touch or Errand.Deeds.Parry }
-        && Level.Current!.camera.pathMovesOnlyForward && errand.Place.X < BrimbleLevelCamera.Current!.LeftWall - Near;
+        && (Level.Current!.camera.pathMovesOnlyForward || route.Done.Max() > Done)
+        && errand.Place.X < BrimbleLevelCamera.Current!.LeftWall - Near;
 
     private bool IsDone(Errand errand, bool isStanding) =>
         errand.Condition?.Invoke() ?? (errand.Thing is { IsAlive: false } or { SceneObject.ActiveInHierarchy: false } || errand.Deed switch
