@@ -140,6 +140,7 @@ public sealed class Performance : IDisposable
         Level.SetCurrentMode(Level.Mode.Normal);
         Level.ResetPreviousLevelInfo();
         Level.CleanUpScore();
+        MountainPlatformingLevelDragonProjectile.numUntilPink = 0;
         ForgetOptions();
     }
 

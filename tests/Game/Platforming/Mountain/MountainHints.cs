@@ -1,0 +1,75 @@
+namespace Game.Tests;
+
+public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming_3_2F)
+{
+    private static BrimbleLevelCamera Camera => BrimbleLevelCamera.Current!;
+
+    public override IEnumerable<Errand> Route()
+    {
+        yield return Enter("Goat track", 400);
+        yield return Stand(1200);
+        yield return Stand(1850);
+        yield return Stand(2150, 190);
+        yield return Coin("goat track");
+        yield return Stand(2750);
+
+        yield return Enter("Weigh house");
+        yield return OnPan(390);
+        yield return Coin("weigh house");
+        yield return Stand(1100);
+        yield return Stand(1950);
+        yield return Stand(2520);
+
+        yield return Enter("Beacons");
+        yield return Stand(1020);
+        yield return Parry(1160, 230);
+        var (piers, risen) = (World.Find<MountainPlatformingLevelPlatformsHandler>()!.platformHolder.Children, At(2200, 89).Y);
+        yield return Stand(1220).Until(() => piers.Any(pier => pier.Position.Y > risen));
+        yield return Stand(1500);
+        yield return Stand(1850, 70);
+        yield return Coin("beacons");
+        yield return Stand(2200, 90);
+
+        yield return Enter("Toll tower");
+        yield return Stand(640);
+        var wall = Nearest<MountainPlatformingLevelWall>(1100);
+        var behindIt = At(1200).X;
+        if (IsPeaceful)
+            yield return Stand(820, 235);
+        else
+            yield return Errand.Shoot(wall.head.SceneObject.Get<DamageReceiver>()!)
+                .Until(() => wall.Health <= 0 || Lookout.PlayerPast(behindIt));
+        yield return Stand(1350);
+
+        yield return Enter("Rockfall");
+        yield return Stand(800);
+        yield return OnPan(1090);
+        yield return Stand(1750);
+        yield return Stand(2300);
+        yield return OnPan(2570);
+        yield return Coin("rockfall");
+        yield return Stand(3250);
+
+        yield return Enter("Cable car");
+        yield return Stand(800);
+        yield return Stand(1200).Until(static () => MountainPlatformingLevelElevatorHandler.elevatorIsMoving);
+        yield return Stand(1200).Until(static () => !Camera.cameraLocked);
+        yield return Stand(1900);
+
+        yield return Enter("Needles");
+        yield return Stand(950).Until(static () => Camera.autoScrolling);
+        foreach (var needle in World.FindAll<MountainLevelGiantPlatform>().OrderBy(static needle => needle.transform.Position.X))
+        {
+            var x = needle.transform.Position.X;
+            yield return Errand.Stand(needle).Until(() => Lookout.View.Center.X > x - 100);
+            if (x == At(2830).X)
+                yield return Coin("needles");
+        }
+        yield return Stand(5100);
+
+        yield return Enter("Exit");
+        yield return Leave();
+    }
+
+    private Errand OnPan(float x) => Errand.Stand(Nearest<LevelPlatform>(x));
+}
