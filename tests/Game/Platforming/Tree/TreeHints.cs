@@ -1,0 +1,66 @@
+namespace Game.Tests;
+
+public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2F)
+{
+    public override IEnumerable<Rect> Announced() => InState<TreePlatformingLevelWoodpecker>("Down", "Strike")
+        .Select(static bird => Rect.Around(bird.transform.Position2D, new(90, 640)));
+
+    public override int Worth(DamageReceiver target) => target.Get<TreePlatformingLevelLog>() is null ? base.Worth(target) : 0;
+
+    public override IEnumerable<Errand> Route()
+    {
+        yield return Enter("Roots", 400);
+        yield return Stand(1200);
+        yield return Stand(2000, 170);
+        yield return Coin("roots");
+
+        yield return Enter("Woodpeckers");
+        yield return Stand(1050);
+        yield return Stand(1550);
+        yield return Stand(2400);
+
+        yield return Enter("Hollow");
+        yield return Stand(1000);
+        yield return Stand(1600, 170);
+        yield return Stand(1850, 320);
+        yield return Coin("hollow");
+
+        yield return Enter("Towers");
+        yield return Stand(550);
+        if (!IsPeaceful)
+            yield return Errand.Shoot(Nearest<TreePlatformingLevelLogHandler>(1000));
+        yield return Stand(740, 170);
+        yield return Stand(1450);
+        if (!IsPeaceful)
+            yield return Errand.Shoot(Nearest<TreePlatformingLevelLogHandler>(2150));
+        yield return Stand(1640, 170);
+        yield return Stand(1900, 340);
+        yield return Coin("towers");
+
+        yield return Enter("Waiters");
+        yield return Ride(450);
+        yield return Stand(1250);
+        yield return Ride(1550);
+        yield return Ride(1880);
+        yield return Coin("waiters");
+        yield return Ride(2210);
+        yield return Ride(2540);
+
+        yield return Enter("Crown");
+        yield return Ride(500);
+        yield return Ride(750);
+        yield return Ride(1000);
+        yield return Coin("crown");
+        if (!IsPeaceful)
+            yield return Errand.Shoot(Nearest<TreePlatformingLevelDragonfly>(1370));
+        yield return Ride(1250);
+        yield return Ride(1500);
+        yield return Stand(1750);
+
+        yield return Enter("Exit");
+        yield return Leave();
+    }
+
+    private Errand Ride(float x) =>
+        Errand.Stand(World.FindAll<TreePlatformingLevelMosquito>().MinBy(one => MathF.Abs(one.transform.Position.X - At(x).X))!.platform);
+}

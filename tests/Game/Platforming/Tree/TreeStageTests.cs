@@ -1,0 +1,3 @@
+namespace Game.Tests;
+
+public sealed class TreeStageTests : CourseTests<TreeHints>;
