@@ -109,10 +109,10 @@ internal static class TreeCast
             _projectileRoot = Cast.Spot(-30, 40),
 
             // The body is the shot's: a mosquito with one would swallow the players' seeds.
-            projectile = Cast.Shot(ember, Art + "ember.svg", Shots.Flight("Ember", Burning, Once(0.15, Vanish("all"))), 20)
+            projectile = Cast.Shot(ember, Art + "ember.svg", Shots.Flight("Ember", Burning), 20)
                 .With(new Body { Kinematic = true }),
         };
-        var bursts = new LevelBossDeathExploder { offset = new(80, 70), radius = 60 };
+        var bursts = new LevelBossDeathExploder { offset = new(80, 70), radius = 60, ExplosionTemplateOverride = Effects.Explosion(0.8f) };
         return Cast.BossPart(dragonfly, Art + "dragonfly.svg", TreeDragonflyPuppet.Script, "skull thorax", bursts)
             .With(dragonfly._projectileRoot.SceneObject);
     }
@@ -136,7 +136,7 @@ internal static class TreeCast
     {
         var wood = (int)type % 3;
         var (delay, pinks) = wood switch { 0 => (1.5f, "N,N,P"), 1 => (1.2f, "N,P"), _ => (1f, "N,N,N,P") };
-        var chip = Shots.Flight("Chip", Loop(0.4, Spin("all")).Briskly(), Once(0.15, Vanish("all")));
+        var chip = Shots.Flight("Chip", Loop(0.4, Spin("all")).Briskly());
         var log = new TreePlatformingLevelLog
         {
             _id = EnemyID.log, explosionTemplates = Bursts(), canShoot = type <= LogTypes.C, shootDelay = delay, pinkString = pinks,

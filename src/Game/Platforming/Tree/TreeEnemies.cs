@@ -46,7 +46,7 @@ internal static class TreeEnemies
         public float dragonFlyAttackDuration { get; } = 2;
         public float dragonFlyProjectileSpeed { get; } = 470;
         public float dragonFlyProjectileDelay { get; } = 0.7f;
-        public float dragonFlyLockDistOffset { get; } = 380;
+        public float dragonFlyLockDistOffset { get; } = 430;
         public float dragonFlyInitRiseTime { get; } = 0.9f;
     }
 }

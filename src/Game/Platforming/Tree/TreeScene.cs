@@ -56,8 +56,8 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         course.Ceiling(0, 2560, up: 620);
         course.Decor(TreeScenery.Hollow(2560), 0);
         course.Always(new TreePlatformingLevelAudioArea { startPoint = course.At(0).X, endPoint = course.End.X }, default);
-        Beetles(course, from: -250, to: 1000, 700, 1050, 1400);
-        Beetles(course, from: 800, to: 2300, 1750, 2150, 2450);
+        Beetles(course, from: -600, to: 1000, 550, 900, 1300);
+        Beetles(course, from: 600, to: 2300, 1750, 2150, 2450);
         var fungus = new Strip(Art + "fungus.svg", column: 60);
         course.Platform(1600, up: 170, width: 180, fungus);
         course.Platform(1850, up: 320, width: 180, fungus);
@@ -112,8 +112,8 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
             Waiter(course, Mosquito(AA), 1250, up: 0),
             Waiter(course, Mosquito(BB), 1500, up: 0),
         ];
-        course.Put(Dragonfly(course.Always(new SceneObject("Past the colonel"), course.At(1560)).Transform, trays), 1370, up: 280);
-        course.Coin("crown", 1130, up: 380);
+        course.Put(Dragonfly(course.Always(new SceneObject("Past the colonel"), course.At(1560)).Transform, trays), 1320, up: 280);
+        course.Coin("crown", 1090, up: 370);
     }
 
     /// <summary>Awake from the start, so that all have flown in before anybody comes.</summary>

@@ -13,7 +13,7 @@ internal static class TreeScenery
         { "Breeze", Loop(4, Sway("sprig", 2), Sway("curl-1 curl-2 acorns", 7)) },
     };
 
-    /// <param name="crown">From here on there are no more trunks, only sky and leaves.</param>
+    /// <param name="crown">From here on the trunks give way to limbs and sky.</param>
     public static SceneObject Oak((float Left, float Right) span, float crown)
     {
         // The change is made behind the hollow.
@@ -25,8 +25,9 @@ internal static class TreeScenery
             Scenery.Tiles([Art + "far-wood.svg"], 2, span, y: -110, distance: 0.8f),
             Scenery.Scatter(Rubbings, "trunk-1 trunk-2", 3, below, 520, (-420, -390), distance: 0.55f, smallest: 0.95f),
             Scenery.Scatter(Rubbings, "bough-1 bough-2", 3, above, 640, (-230, -150), distance: 0.55f),
-            Scenery.Scatter(Rubbings, "leaves-1 leaves-2", 4, below, 290, (-400, -330), distance: 0.4f),
-            Scenery.Scatter(Rubbings, "leaves-2 leaves-3", 4, above, 270, (-190, -130), distance: 0.4f),
+            Scenery.Scatter(Rubbings, "leaves-1 leaves-2", 5, below, 290, (-400, -330), distance: 0.4f),
+            Scenery.Scatter(Rubbings, "leaves-2 leaves-3", 5, above, 270, (-190, -130), distance: 0.4f),
+            Scenery.Scatter(Art + "limbs.svg", "nest house swing", 4, above, 1150, (-200, -160), distance: 0.45f, smallest: 0.9f),
             Sprigs(span, crown),
             Drifting(),
             Scenery.Vignette(),
@@ -67,7 +68,7 @@ internal static class TreeScenery
         for (var x = span.Left + 200; x < span.Right * (1 - Distance) + Every; x += Every)
         {
             var climbed = Math.Clamp(x / (1 - Distance) / (crown + 3600), 0, 1) * 600;
-            var sprig = Prop.On(SpriteLayer.Background, Art + "sprig.svg", x, 385 + climbed * (1 - Distance), order: 5);
+            var sprig = Prop.On(SpriteLayer.Background, Art + "sprig.svg", x, 385 + climbed * (1 - Distance), order: 6);
             sprig.Transform.SetScale(x: (int)(x / Every) % 2 == 0 ? 1 : -1);
             sprigs.Add(Cast.Acting(sprig, Dangling));
         }

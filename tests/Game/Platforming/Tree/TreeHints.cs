@@ -5,8 +5,6 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
     public override IEnumerable<Rect> Announced() => InState<TreePlatformingLevelWoodpecker>("Down", "Strike")
         .Select(static bird => Rect.Around(bird.transform.Position2D, new(90, 640)));
 
-    public override int Worth(DamageReceiver target) => target.Get<TreePlatformingLevelLog>() is null ? base.Worth(target) : 0;
-
     public override IEnumerable<Errand> Route()
     {
         yield return Enter("Roots", 400);
@@ -52,7 +50,7 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         yield return Ride(1000);
         yield return Coin("crown");
         if (!IsPeaceful)
-            yield return Errand.Shoot(Nearest<TreePlatformingLevelDragonfly>(1370));
+            yield return Errand.Shoot(Nearest<TreePlatformingLevelDragonfly>(1320));
         yield return Ride(1250);
         yield return Ride(1500);
         yield return Stand(1750);
