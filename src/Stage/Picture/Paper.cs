@@ -112,7 +112,9 @@ internal static unsafe class Paper
         var pixels = new Span<uint>((void*)shadow.GetPixels(), width * height);
         for (var i = 0; i < pixels.Length; i++)
             pixels[i] = (uint)soft[i] * 0x01010101;
-        patch = Patch.Around(new(0, 0, width, height), new Vector2(Margin) + origin * shrink, new(ShadowDensity));
+
+        // Its outermost pixels are clear. Drawn up to them, it would show a hairline of its neighbour on the page.
+        patch = Patch.Around(new(1, 1, width - 1, height - 1), new Vector2(Margin) + origin * shrink, new(ShadowDensity));
         return shadow;
     }
 
