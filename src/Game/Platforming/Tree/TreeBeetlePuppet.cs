@@ -8,7 +8,10 @@ internal static class TreeBeetlePuppet
 {
     public static readonly AnimatorScript Script = new("Beetle")
     {
-        { "Fly", Loop(0.5, Sway("wings", 22, 3), Sway("case", 5, 2), Sway("legs", 10), Sway("antler far-antler", 7), Blink("eye")).Briskly() },
+        {
+            "Fly",
+            Loop(0.5, Sway("wings", 22, 3), Sway("case", 5, 2), Sway("legs", 10), Sway("antler far-antler", 7), Blink("eye")).Briskly()
+        },
         {
             "Turn",
             Once(0.6,

@@ -17,5 +17,6 @@ internal static class TreeButterflyPuppet
     };
 
     private static Clip Flap(double seconds, double tilt) => Loop(
-        seconds, Turn("body", tilt), Pose(seconds / 2, Scale("wings", 0.3, 1.05)), Pose(seconds, Scale("wings", 1)), Bob("body", 5)).Briskly();
+        seconds, Turn("body", tilt), Pose(seconds / 2, Scale("wings", 0.3, 1.05)), Pose(seconds, Scale("wings", 1)), Bob("body", 5))
+        .Briskly();
 }

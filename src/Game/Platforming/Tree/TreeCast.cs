@@ -135,7 +135,7 @@ internal static class TreeCast
     private static TreePlatformingLevelLog Log(LogTypes type, int storey)
     {
         var wood = (int)type % 3;
-        var (delay, pinks) = wood switch { 0 => (1.5f, "N,N,P"), 1 => (1.2f, "N,P"), _ => (1f, "N,N,N,P") };
+        var (delay, pinks) = wood switch { 0 => (1.9f, "N,N,P"), 1 => (1.6f, "N,P"), _ => (1.4f, "N,N,N,P") };
         var chip = Shots.Flight("Chip", Loop(0.4, Spin("all")).Briskly());
         var log = new TreePlatformingLevelLog
         {

@@ -5,7 +5,10 @@ namespace Game;
 [EnemyRows]
 internal static class TreeEnemies
 {
-    public static readonly LadybugRow Ladybug = new() { ID = EnemyID.ladybug, Health = 4, canJump = true, gravity = 1500, jumpHeight = 250 };
+    public static readonly LadybugRow Ladybug = new()
+    {
+        ID = EnemyID.ladybug, Health = 4, canJump = true, gravity = 1500, jumpHeight = 250,
+    };
 
     public static readonly WoodpeckerRow Woodpecker = new() { ID = EnemyID.woodpecker, ProjectileDelay = new(2.9f, 2.9f) };
 

@@ -10,7 +10,8 @@ internal static class TreeLogPuppet
     {
         {
             "Idle",
-            Loop(1.8, Sway("log", 1.5), Sway("twig", 9), Bob("nose", 2, 2), Breathe("snore", 0.25), Sway("knee-1 knee-2", 4), Blink("eyes")),
+            Loop(1.8,
+                Sway("log", 1.5), Sway("twig", 9), Bob("nose", 2, 2), Breathe("snore", 0.25), Sway("knee-1 knee-2", 4), Blink("eyes")),
             On("OnShoot", "Shoot")
         },
         {

@@ -72,9 +72,9 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         course.Put(Tower(90, A, B, F), 1000, OnLegs);
         course.Platform(740, up: 170, width: 180);
         course.Put(Tower(170, B, C, D, A, E), 2150, OnLegs);
-        course.Platform(1640, up: 170, width: 180);
+        course.Platform(1740, up: 170, width: 240);
         course.Platform(1900, up: 340, width: 180);
-        course.Between(Ladybugs("GS,P,GF,BS", "R,L,R", every: new(1.8f, 2.4f)), 1150, 2200);
+        course.Between(Ladybugs("GS,P,GF,BS", "R,L,R", every: new(2.2f, 2.8f)), 1150, 2200);
         course.Coin("towers", 2150, up: 560);
         course.View(1100, up: 20).View(1700, up: 70).View(2200, up: 70);
     }

@@ -13,6 +13,11 @@ internal static class TreeScenery
         { "Breeze", Loop(4, Sway("sprig", 2), Sway("curl-1 curl-2 acorns", 7)) },
     };
 
+    private static readonly AnimatorScript Glowing = new("Glow-worms")
+    {
+        { "Glow", Loop(3, Sway("worm-1 worm-2 worm-3", 4), Breathe("halo-1 halo-3", 0.1)) },
+    };
+
     /// <param name="crown">From here on the trunks give way to limbs and sky.</param>
     public static SceneObject Oak((float Left, float Right) span, float crown)
     {
@@ -43,9 +48,8 @@ internal static class TreeScenery
             Prop.On(SpriteLayer.Background, Art + "jamb.svg", 0, 250, order: 30),
             Prop.On(SpriteLayer.Background, Art + "jamb.svg", length, 330, angle: 180, order: 30),
         };
-        var glowing = new AnimatorScript("Glow-worms") { { "Glow", Loop(3, Sway("worm-1 worm-2 worm-3", 4), Breathe("halo-1 halo-3", 0.1)) } };
         for (var x = 380; x < length - 200; x += 450)
-            hollow.Add(Cast.Acting(Prop.On(SpriteLayer.Background, Art + "glow-worms.svg", x, 630 + x % 4 * 25, order: 25), glowing));
+            hollow.Add(Cast.Acting(Prop.On(SpriteLayer.Background, Art + "glow-worms.svg", x, 630 + x % 4 * 25, order: 25), Glowing));
         return hollow;
     }
 

@@ -17,7 +17,8 @@ internal static class TreeWoodpeckerPuppet
         { "Idle", Loop(1.4, Sway("bird", 4), Sway("crest tail", 7), Sway("wing far-wing", 5, 2), Blink("eye")), On("movingDown", "Down") },
         {
             "Down",
-            Once(0.9, Pose(0.3, Swap("eye", "glare"), Turn("wing", 20)), WindUp(0.55, Aiming), Hold(0.9), During(0.4, 0.9, Shiver("bird", 3))),
+            Once(0.9,
+                Pose(0.3, Swap("eye", "glare"), Turn("wing", 20)), WindUp(0.55, Aiming), Hold(0.9), During(0.4, 0.9, Shiver("bird", 3))),
             SoundAt(0, "level_platform_woodpecker_warning"),
             On("Continue", "Strike")
         },

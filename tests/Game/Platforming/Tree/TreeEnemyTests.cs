@@ -138,8 +138,9 @@ public sealed class TreeEnemyTests : CourseTest
             Assert.Equal((false, false, false), Signs());
         }
 
-        (bool, bool, bool) Signs() =>
-            (beetle.Get<Renderer>()!.Enabled, beetle.Get<Collider>()!.Enabled, AudioManager.CheckIfPlaying("level_platform_beetle_idle_loop"));
+        (bool, bool, bool) Signs() => (
+            beetle.Get<Renderer>()!.Enabled, beetle.Get<Collider>()!.Enabled,
+            AudioManager.CheckIfPlaying("level_platform_beetle_idle_loop"));
     }
 
     [Theory]

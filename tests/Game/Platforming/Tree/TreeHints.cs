@@ -25,13 +25,11 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
 
         yield return Enter("Towers");
         yield return Stand(550);
-        if (!IsPeaceful)
-            yield return Errand.Shoot(Nearest<TreePlatformingLevelLogHandler>(1000));
+        yield return Fell(1000, from: 550);
         yield return Stand(740, 170);
         yield return Stand(1450);
-        if (!IsPeaceful)
-            yield return Errand.Shoot(Nearest<TreePlatformingLevelLogHandler>(2150));
-        yield return Stand(1640, 170);
+        yield return Fell(2150, from: 1450);
+        yield return Stand(1760, 170);
         yield return Stand(1900, 340);
         yield return Coin("towers");
 
@@ -57,6 +55,13 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
 
         yield return Enter("Exit");
         yield return Leave();
+    }
+
+    /// <summary>From one spot: left to itself it would wander on, and the view would close the way to the coin.</summary>
+    private Errand Fell(float x, float from)
+    {
+        var tower = Nearest<TreePlatformingLevelLogHandler>(x);
+        return Stand(from).Until(() => IsPeaceful || !tower.IsAlive);
     }
 
     private Errand Ride(float x) =>
