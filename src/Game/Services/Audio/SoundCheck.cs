@@ -69,8 +69,9 @@ internal static class SoundCheck
         }
     }
 
+    // The token of a call just before may begin like a long number.
     private static int? Number(byte[] code, int end) =>
-        code[end - 5] == OpCodes.Ldc_I4.Value ? BitConverter.ToInt32(code, end - 4)
+        code[end - 5] == OpCodes.Ldc_I4.Value && BitConverter.ToInt32(code, end - 4) is var large && Enum.IsDefined((Sfx)large) ? large
         : code[end - 2] == OpCodes.Ldc_I4_S.Value ? code[end - 1]
         : code[end - 1] - OpCodes.Ldc_I4_0.Value is >= 0 and <= 8 and var small ? small
         : null;
