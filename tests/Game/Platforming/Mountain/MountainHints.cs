@@ -48,6 +48,8 @@ public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming
         yield return Stand(2300);
         yield return OnPan(2570);
         yield return Coin("rockfall");
+        yield return OnPan(2910);
+        yield return Errand.Touch(At(3150).X, At(3150, 200).Y);
         yield return Stand(3250);
 
         yield return Enter("Cable car");
