@@ -98,7 +98,7 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
     /// <summary>Where a camera that never goes back has already been, or one that a partner who is further on holds.</summary>
     private bool IsLeftBehind(Errand errand) =>
         errand is { Deed: Errand.Deeds.Stand or Errand.Deeds.Touch or Errand.Deeds.Parry }
-        && (Level.Current!.camera.pathMovesOnlyForward || route.Done.Max() > Done)
+        && (Level.Current!.camera.pathMovesOnlyForward || (Level.Current is PlatformingLevel && route.Done.Max() > Done))
         && errand.Place.X < BrimbleLevelCamera.Current!.LeftWall - Near;
 
     private bool IsDone(Errand errand, bool isStanding) =>
