@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>A servant: it steps out of the dark of the gate, has health of its own, and the castle waits until it is gone.</summary>
+public abstract class BaronessLevelMiniBossBase : AbstractLevelEntity
+{
+    private const float BackstageTime = 3;
+    private const int StageOrder = 260;
+
+    public BaronessLevelCastle.BossPossibility bossId { get; private set; }
+
+    public bool isDying { get; private set; }
+
+    protected LevelProperties.Baroness.State tuning { get; private set; } = null!;
+
+    protected virtual float fadeTime => 0.5f;
+
+    protected virtual bool SurvivesZero => true;
+
+    public void Init(BaronessLevelCastle.BossPossibility id, LevelProperties.Baroness.State tuning, float health)
+    {
+        (bossId, this.tuning) = (id, tuning);
+        GiveHealth(health, OnBeaten, SurvivesZero);
+
+        // On a component of their own, so that an early death leaves no one half black.
+        damageReceiver.StartRoutine(BaronessGate.fade_color_cr(this, fadeTime));
+        DoAfter(BackstageTime, () =>
+        {
+            var look = GetInChildren<Renderer>()!;
+            (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Enemies), StageOrder);
+        });
+        Serve();
+    }
+
+    protected abstract void Serve();
+
+    /// <summary>Its way off the stage. It is removed when this ends.</summary>
+    protected abstract IEnumerator<Wait> death_cr();
+
+    protected virtual void OnBeaten()
+    {
+        StopAllRoutines();
+        StartDeath();
+    }
+
+    protected void StartDeath()
+    {
+        isDying = true;
+        TakesHits = false;
+        GetAllInChildren<Collider>().ForEach(static collider => collider.Enabled = false);
+        Get<LevelBossDeathExploder>()!.StartExplosion();
+        animator!.SetTrigger("Death");
+        StartRoutine(die_cr());
+    }
+
+    /// <summary>They are all drawn looking left.</summary>
+    protected void Face(bool left) => transform.SetScale(x: left ? 1 : -1);
+
+    /// <summary>Like <c>EveryStep</c>, but a super art's hit holds it.</summary>
+    protected Routine Travel(Action<float> step, Func<bool>? until = null) =>
+        EveryStep(seconds => step(seconds * hitPauseCoefficient), until);
+
+    private IEnumerator<Wait> die_cr()
+    {
+        yield return StartRoutine(death_cr());
+        SceneObject.Destroy();
+    }
+}
