@@ -12,7 +12,7 @@ internal static class Critic
             var notes = ensemble.Notes[musician];
             if (notes.Count == 0)
                 continue;
-            var strong = notes.Where(note => note.At % 2 < .01).ToArray();
+            var strong = notes.Where(note => note.At % tune.Beats % 2 < .01).ToArray();
             var (lowest, highest) = (notes.Min(note => note.Pitch), notes.Max(note => note.Pitch));
             yield return $"{musician.Name,-9} {notes.Count,5} notes  {Pitch.Name(lowest),3} to {Pitch.Name(highest),-3}"
                 + $"  chord tones on strong beats {100f * strong.Count(note => Fits(note, ensemble)) / Math.Max(1, strong.Length):0} %";

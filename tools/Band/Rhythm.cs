@@ -25,6 +25,9 @@ internal sealed class Rhythm(Tune tune)
         "pah" => Hits(bar, "1 2", .45, 53, 70),
         "oom" => Oom(bar),
         "waltz" => Brushes(bar, bar.Closes(4) ? "b+r (s s?) (s S)" : "b+r s+h s?", fills: false),
+        "limp" => Limp(bar),
+        "skip" => Hits(bar, "1 3 5 6", .6, 53, 70),
+        "seven" => Brushes(bar, bar.Closes(4) ? "b+T s? t s? (s s) t T" : "b+r s? s+h s? b+r s? s", fills: false),
         "comp" => Comp(bar),
         "stabs" => Hits(bar, bar.Index % 2 == 0 ? "0 1.5" : "1.5 2.5", .3, 62, 80),
         "stops" => Hits(bar, "0", .3, 55, 74),
@@ -106,6 +109,15 @@ internal sealed class Rhythm(Tune tune)
         var chord = bar.Chords[0];
         var stays = bar.Index % 2 == 1 && low % 12 == chord.Bass % 12;
         yield return new(bar.At, 1.3, low = Pitch.Near(stays ? chord.Fifth : chord.Bass, 36), .85f);
+    }
+
+    /// <summary>Seven as two, two and three: short, short, long.</summary>
+    private static IEnumerable<Note> Limp(Bar bar)
+    {
+        var root = Pitch.Near(bar.Chords[0].Bass, 36);
+        yield return new(bar.At, 1.6, root, .85f);
+        yield return new(bar.At + 2, 1.4, Pitch.Near(bar.Chords[2].Fifth, root + 7), .65f);
+        yield return new(bar.At + 4, 2.5, Pitch.Near(bar.Chords[4].Bass, root + bar.Index % 2 * 12), .8f);
     }
 
     /// <summary>Long, short, and two even steps.</summary>

@@ -35,6 +35,13 @@ public sealed class PatternCursor
         return cursor;
     }
 
+    /// <summary>As <see cref="AtRandom"/>, but at the end of a text it goes on with the next.</summary>
+    public static PatternCursor ThroughAll(params string[] texts)
+    {
+        var first = Chance.Int(0, texts.Length);
+        return new(string.Join(',', [.. texts[first..], .. texts[..first]])) { Index = AtRandom(texts[first..].Take(1).ToArray()).Index };
+    }
+
     /// <summary>At any of the steps that begin with the letter; without one, at the first.</summary>
     public static PatternCursor AtRandomLetter(string text, char letter)
     {
