@@ -30,6 +30,13 @@ public sealed class PatternCursorTests
         Assert.Equal(group, string.Join(' ', new PatternStep(text).Group));
 
     [Fact]
+    public void OneTextLeadsOnToTheNext()
+    {
+        var cursor = PatternCursor.ThroughAll("1,2", "3", "4,5,6");
+        Assert.Contains(string.Concat(Enumerable.Range(0, 7).Select(_ => cursor.Next())), "123456123456");
+    }
+
+    [Fact]
     public void WaitsAreTakenOnceRoundAtMost()
     {
         var cursor = new PatternCursor("D1,D0.5,4");

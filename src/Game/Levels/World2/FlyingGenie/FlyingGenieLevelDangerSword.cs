@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>The big paper knife that hangs over the right edge. It falls, again and again, on whoever hides behind the genie.</summary>
+public sealed class FlyingGenieLevelDangerSword : AbstractPausableComponent
+{
+    private const float ForbiddenX = 540, EndY = -460, speed = 800;
+
+    private static bool IsTriggered => Trespasses(PlayerId.PlayerOne) || Trespasses(PlayerId.PlayerTwo);
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        StartRoutine(fall_cr());
+    }
+
+    private static bool Trespasses(PlayerId id) =>
+        PlayerManager.GetPlayer(id) is { IsAlive: true, IsDead: false, transform.Position.X: > ForbiddenX };
+
+    private IEnumerator<Wait> fall_cr()
+    {
+        var startPos = transform.Position2D;
+        while (true)
+        {
+            yield return WaitUntil(static () => BrimbleTime.Delta > 0 && IsTriggered);
+            animator!.Play("Attack");
+            PlayHere("genie_sword_attack");
+            yield return MoveTo(startPos.Set(y: EndY), speed);
+            animator.Play("Off");
+            transform.Position2D = startPos;
+        }
+    }
+}
