@@ -220,8 +220,8 @@ internal static class FlyingBlimpLadyPuppet
 
         static Clip HalfTurn(float from) =>
             Once(0.75,
-                Twins, Move("twins-body", -80), Orbit("castor", from, -TwinsApart), Orbit("pollux", from, TwinsApart),
-                Sway("castor pollux", 10)).Briskly();
+                Twins, Move("twins-body", -125, -45), Scale("twins-body", 1.25),
+                Orbit("castor", from, -TwinsApart), Orbit("pollux", from, TwinsApart), Sway("castor pollux", 10)).Briskly();
 
         static Act Orbit(string twin, float from, float x) => Play(twin, (ref part, beat) =>
             part.Move += (MathUtils.AngleToDirection(from + 180 * beat.Share) - Vector2.UnitX) * x);

@@ -22,19 +22,16 @@ public sealed class FlyingBlimpLevelGeminiShoot : AbstractCollidableObject
         animator!.SetBool("Attack", true);
         PlayLoopHere("level_flying_blimp_gemini_sphere_attack");
         var sparkles = EveryTick(SparklesPerSecond, _ => smallFX.Create(new(transform.Position2D + Chance.PointInDisc() * smallRadius, 0)));
-        var delayTime = 0;
-        for (var share = 0f; share <= 1; share += properties.rotationSpeed * BrimbleTime.FixedDelta)
+        var (share, delayTime) = (0f, 0);
+        yield return EveryStep(until: () => share > 1, step: seconds =>
         {
             transform.Angle = start + turn * share;
-
-            // Steps go by in a pause too.
-            if (BrimbleTime.FixedDelta > 0 && ++delayTime > properties.bulletDelay)
-            {
-                projectileTemplate.Create(projectileRoot.Position2D, transform.Angle, properties.bulletSpeed);
-                delayTime = 0;
-            }
-            yield return Wait.Step;
-        }
+            share += properties.rotationSpeed * seconds;
+            if (++delayTime <= properties.bulletDelay)
+                return;
+            projectileTemplate.Create(projectileRoot.Position2D, transform.Angle, properties.bulletSpeed);
+            delayTime = 0;
+        });
         sparkles.Stop();
         animator.SetTrigger("Leave");
         StopLoops();

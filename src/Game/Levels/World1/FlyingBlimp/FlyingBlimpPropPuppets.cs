@@ -22,7 +22,7 @@ internal static class FlyingBlimpPropPuppets
     public static readonly AnimatorScript Whirl = new("Whirl")
     {
         { "Wind_Up", Once(0.8, Pop("funnel", 0.5), Swing(Coils, 10, times: 4)).Briskly(), On("end", "Whirl") },
-        { "Whirl", Loop(0.33, Swing(Coils, 12), Sway("funnel", 3), Sway("loose", 12)).Briskly() },
+        { "Whirl", Loop(0.33, Swing(Coils, 9), Swing("gusts", -16), Sway("funnel", 3), Sway("loose", 12)).Briskly() },
     };
 
     public static readonly AnimatorScript Cushion = new("Pincushion", "Leave", "Attack")

@@ -115,7 +115,7 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
     {
         var plane = new FlyingBlimpLevelEnemy
         {
-            projectileRoot = Cast.Spot(-66, -6),
+            projectileRoot = Cast.Spot(-76, -7),
             projectileTemplate = ButtonShot(),
             parryableTemplate = ButtonShot().Pink(),
             bulletEffect = Effects.Smoke(0.6f),
@@ -127,11 +127,14 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
                     .Select(scrap => Debris(Prop.On(SpriteLayer.Default, Art + "scraps.svg", only: scrap), Scrap)),
             ],
         };
-        Cast.Enemy(plane, Art + drawing, Plane(fire), 36).With(plane.projectileRoot).Get<Renderer>()!.Order = 5;
-        return plane;
 
-        static FlyingBlimpLevelEnemyProjectile ButtonShot() =>
-            Cast.Shot(new FlyingBlimpLevelEnemyProjectile { FX = Fleece(0.18f) }, Art + "button.svg", Button, 15, DiesOn.Player);
+        // The lowest moth's sail sweeps the bottom edge, where even a shrunk aeroplane could hide otherwise.
+        var look = Prop.On(SpriteLayer.Enemies, Art + drawing, scale: 1.15f, order: 5);
+        return Cast.Enemy(plane, look, Plane(fire), "moth reel sail").With(plane.projectileRoot);
+
+        static FlyingBlimpLevelEnemyProjectile ButtonShot() => Cast.Shot(
+            new FlyingBlimpLevelEnemyProjectile { FX = PlayerEffects.Behind(Fleece(0.18f)) },
+            Art + "button.svg", Button, 15, DiesOn.Player);
 
         static FlyingBlimpLevelEnemyDeathPart Debris(SceneObject look, AnimatorScript script, HitShape shape = default, bool gear = false)
         {
@@ -147,14 +150,15 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
 
     private static SceneObject Sky(FlyingBlimpLevelBlimpLady aunt, FlyingBlimpLevelMoonLady moon)
     {
-        var sky = new FlyingBlimpLevelSky { moonLady = moon, replacementSprite = Look("night.svg", 1), moonlight = Color.Hex("#6a70a8") };
+        var night = Look("night.svg", 1, alpha: 0);
+        var sky = new FlyingBlimpLevelSky { moonLady = moon, replacementSprite = night, moonlight = Color.Hex("#6a70a8") };
         var stars = new ScrollingSprite { speed = 8 };
         return new("Sky")
         {
             sky,
             new FlyingBlimpLevelDarken { blimpLady = aunt },
             Scenery.Layer(Art + "sky.svg", 0),
-            new SceneObject("Night") { sky.replacementSprite },
+            new SceneObject("Night") { night },
             new SceneObject("Stars") { Look("stars.svg", 2, alpha: 0), stars },
             new SceneObject("Twinkle")
             {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lady = Game.FlyingBlimpLevelBlimpLady;
 using Moon = Game.FlyingBlimpLevelMoonLady;
 
@@ -83,6 +84,36 @@ public sealed class FlyingBlimpLevelTests
 
         static void Hit(float damage) =>
             Moon.Get<DamageReceiver>()!.TakeDamage(new(damage, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Neutral));
+    }
+
+    // Moths never shoot backwards, so behind their turning point only bodies can hurt.
+    [Theory]
+    [InlineData(Level.Mode.Easy, 1)]
+    [InlineData(Level.Mode.Easy, 0.8f)]
+    [InlineData(Level.Mode.Easy, 0.4f)]
+    [InlineData(Level.Mode.Normal, 0.7f)]
+    [InlineData(Level.Mode.Normal, 0.4f)]
+    [InlineData(Level.Mode.Hard, 0.45f)]
+    [InlineData(Level.Mode.Hard, 0.3f)]
+    public void NotEvenAShrunkAeroplaneCanHideBehindHer(Level.Mode mode, float health)
+    {
+        using var play = Begin(mode);
+        HurtDownTo(health);
+        play.Play(12);
+        var level = Level.Current!;
+        var refuges = (
+            from x in MathUtils.Fan(130, level.Right - PlanePlayerMotor.PADDING_RIGHT, 13)
+            from y in MathUtils.Fan(level.Ground + PlanePlayerMotor.PADDING_BOTTOM, level.Ceiling - PlanePlayerMotor.PADDING_TOP, 63)
+            select new Vector2(x, y) + PlanePlayerColliderManager.Center).ToList();
+        var hits = new Hit[32];
+        play.PlayUntil(seconds: 70, happens: () =>
+        {
+            refuges.RemoveAll(place => hits
+                .Take(Queries.BoxCastAll(place, PlanePlayerColliderManager.ShrunkSize, Vector2.UnitY, 0.1f, hits))
+                .Any(hit => play.Hints.Hurts(hit.Collider!)));
+            return refuges.Count == 0;
+        });
+        Assert.True(refuges.Count == 0, string.Join(' ', refuges));
     }
 
     private static Performance Begin(Level.Mode mode = Level.Mode.Normal)
