@@ -17,6 +17,7 @@ internal static class FlowerPuppet
     private static readonly Gesture Wild = Pose(Swap("skin", "wild"), Swap("crown", "thorns"));
     private static readonly Gesture Rooted = Pose(
         Wild, Swap("hand far-hand", "buried"), Reach("hand", -175, 0), Reach("far-hand", 125, 0), Turn("hand far-hand", -30),
+        Hide("arm far-arm"), Show("briar far-briar"), Reach("elbow", -225, 125), Reach("far-elbow", 82, 392),
         Turn("waist", 10), Turn("chest", 20), Turn("head", -26), Scale("head", 1.2));
 
     public static readonly AnimatorScript Script = Write();
