@@ -1,4 +1,5 @@
 using static Game.CircusScene;
+using static Game.StageCast;
 using static Stage.Clip;
 
 namespace Game;
@@ -135,13 +136,5 @@ internal static class CircusCast
             .With(stand.projectilesSpawnPoints).With(Wreckage(up: 200, radius: 70));
     }
 
-    /// <summary>Smaller than a boss's bursts: the play goes on behind them.</summary>
-    private static LevelBossDeathExploder Wreckage(float up, float radius) =>
-        new() { offset = new(0, up), radius = radius, ExplosionTemplateOverride = Effects.Explosion(0.8f) };
-
     private static AnimatorScript Flying(string name) => Shots.Bursting(name, Loop(0.25, Sway("shot", 5)));
-
-    private static PlatformingLevelGenericExplosion[] Bursts(float size = 1) => [PlatformingLevelGenericExplosion.Template(size)];
-
-    private static BoxCollider Standing(float width, float height) => new() { Size = new(width, height), Offset = new(0, height / 2) };
 }

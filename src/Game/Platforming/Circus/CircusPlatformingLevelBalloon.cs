@@ -79,10 +79,9 @@ public sealed class CircusPlatformingLevelBalloonSpawner : PlatformingLevelEnemy
 
     protected override void Spawn()
     {
-        var (delay, view) = (delays.Next().Number, Lookout.View);
-        spawnDelay = new(delay, delay);
+        SpawnAgainIn(delays.Next().Number);
         rotation = sides.Next().Letter switch { 'L' => 0, 'R' => 180, _ => rotation };
-        balloonTemplate.CopyAt(new(rotation == 0 ? view.MinX - Offstage : view.MaxX + Offstage, view.Center.Y + heights.Next().Number))
+        balloonTemplate.CopyAt(Entrance(onTheRight: rotation != 0, heights.Next().Number))
             .Init(rotation, spreadCount, colors.Next().Letter);
     }
 }

@@ -24,7 +24,7 @@ internal static class CircusScenery
         Row("wagon hoarding teal", backLot, bigTops),
         Row("rust teal gold", bigTops, span.Right + 2 * Overlap),
         Scenery.Tiles([Art + "sawdust.svg"], 4, span, y: -205, distance: 0.4f),
-        Bunting(span, distance: 0.3f),
+        StageScenery.Along(span, 700, distance: 0.3f, Bunting),
         Scenery.Scatter(Art + "front.svg", "peg coil crowd", 0, span, 1000, (-450, -435), distance: -0.3f),
         Scenery.Vignette(),
     };
@@ -44,14 +44,8 @@ internal static class CircusScenery
     private static SceneObject Row(string pieces, float from, float to) =>
         Scenery.Scatter(Art + "tents.svg", pieces, 3, (from, to - 2 * Overlap), 470, (-215, -200), distance: 0.45f, smallest: 0.85f);
 
-    private static SceneObject Bunting((float Left, float Right) span, float distance)
-    {
-        const float Length = 700;
-        var lines = new SceneObject("Bunting") { Scenery.Far(distance) };
-        for (var x = span.Left; x < span.Right * (1 - distance) + Length; x += Length)
-            lines.Add(Cast.Acting(Prop.On(SpriteLayer.Background, Art + "bunting.svg", x, 395, order: 5), Fluttering));
-        return lines;
-    }
+    private static SceneObject Bunting(float x) =>
+        Cast.Acting(Prop.On(SpriteLayer.Background, Art + "bunting.svg", x, 395, order: 5), Fluttering);
 
     /// <summary>They go along with the camera, so their own haste is all that shows of the way.</summary>
     private static SceneObject Clouds(float end)

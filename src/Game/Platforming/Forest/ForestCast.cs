@@ -1,4 +1,5 @@
 using static Game.ForestScene;
+using static Game.StageCast;
 using static Stage.Clip;
 using Direction = Game.PlatformingLevelGroundMovementEnemy.Direction;
 using TriggerType = Game.PlatformingLevelShootingEnemy.TriggerType;
@@ -111,8 +112,4 @@ internal static class ForestCast
         .With(new CircleCollider { Radius = 46, Offset = new(0, 10), IsTrigger = true }, new BasicDamageDealingObject());
 
     private static AnimatorScript Tumbling(string name) => Shots.Flight(name, Loop(0.6, Spin("all")), Once(0.15, Vanish("all")));
-
-    private static PlatformingLevelGenericExplosion[] Bursts(float size = 1) => [PlatformingLevelGenericExplosion.Template(size)];
-
-    private static BoxCollider Standing(float width, float height) => new() { Size = new(width, height), Offset = new(0, height / 2) };
 }

@@ -125,9 +125,9 @@ public sealed class ForestPlatformingLevelAcornSpawner : PlatformingLevelEnemySp
 
     protected override void Spawn()
     {
-        var (view, fliesLeft) = (Lookout.View, sides.Next().Letter == 'L');
+        var fliesLeft = sides.Next().Letter == 'L';
         enemyTemplate.Spawn(
-            new(fliesLeft ? view.MaxX + Offstage : view.MinX - Offstage, view.MaxY - depths.Next().Number),
+            Entrance(onTheRight: fliesLeft) with { Y = Lookout.View.MaxY - depths.Next().Number },
             fliesLeft ? ForestPlatformingLevelAcorn.Direction.Left : ForestPlatformingLevelAcorn.Direction.Right);
     }
 }

@@ -26,8 +26,8 @@ internal static class ForestScenery
             Scenery.Tiles([Art + "bank-1.svg", Art + "bank-2.svg"], 3, span, y: -230, distance: 0.4f),
             Scenery.Scatter(Herbs, "clover umbel grass bells", 4, spring, 260, (-440, -400), distance: 0.25f),
             Scenery.Scatter(Herbs, "teasel honesty oats bracken", 4, fall, 260, (-440, -400), distance: 0.25f),
-            Lines(span, distance: 0.35f),
-            Drifting(),
+            StageScenery.Along(span, 1100, distance: 0.35f, Line),
+            StageScenery.Adrift(Herbs, "down", 6, count: 10, (-60, 320), wind: 14, tilt: 25),
             Scenery.Scatter(Herbs, "front-1 front-2 front-3", 0, span, 900, (-450, -420), distance: -0.3f),
             Scenery.Vignette(),
         };
@@ -39,24 +39,5 @@ internal static class ForestScenery
         new("Bookmark") { { "Flutter", Loop(1.6, Sway("ribbon", 6), Sway("tassel", 14, late: 0.2)) } });
 
     /// <summary>Herbs hung up to dry.</summary>
-    private static SceneObject Lines((float Left, float Right) span, float distance)
-    {
-        const float Length = 1100;
-        var lines = new SceneObject("Drying lines") { Scenery.Far(distance) };
-        for (var x = span.Left; x < span.Right * (1 - distance) + Length; x += Length)
-            lines.Add(Cast.Acting(Prop.On(SpriteLayer.Background, Art + "line.svg", x, 400, order: 5), Drying));
-        return lines;
-    }
-
-    private static SceneObject Drifting() => new("Thistledown")
-    {
-        Enumerable.Range(0, 10).Select(static i => new SceneObject("Down", -640 + i * 137, -60 + i * 113 % 380, angle: i * 17 % 50 - 25)
-        {
-            new SpriteRenderer
-            {
-                Sprite = new(Herbs, "down", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = 6,
-            },
-            new Floating { speed = -14 - i % 4 * 7, height = 16 + i % 3 * 8, period = 5 + i % 3 },
-        }),
-    };
+    private static SceneObject Line(float x) => Cast.Acting(Prop.On(SpriteLayer.Background, Art + "line.svg", x, 400, order: 5), Drying);
 }

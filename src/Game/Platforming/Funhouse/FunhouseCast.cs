@@ -1,4 +1,5 @@
 using static Game.FunhouseScene;
+using static Game.StageCast;
 using static Stage.Clip;
 using StartCondition = Game.AbstractPlatformingLevelEnemy.StartCondition;
 
@@ -203,8 +204,4 @@ internal static class FunhouseCast
         Art + "duckling.svg", FunhouseToyPuppets.Duckling, Standing(58, 66));
 
     private static Effect Honk() => Cast.Figure(new Effect(), Art + "honk.svg", FunhouseToyPuppets.Honk, layer: SpriteLayer.Effects);
-
-    private static PlatformingLevelGenericExplosion[] Bursts(float size) => [PlatformingLevelGenericExplosion.Template(size)];
-
-    private static BoxCollider Standing(float width, float height) => new() { Size = new(width, height), Offset = new(0, height / 2) };
 }

@@ -82,9 +82,9 @@ public sealed class FunhousePlatformingLevelRocketSpawner : PlatformingLevelGrou
     protected override void Spawn()
     {
         isTop = surfaces.Next().Letter switch { 'T' => true, 'B' => false, _ => isTop };
-        var (view, onRight) = (Lookout.View, chooseSideRandomly ? Rand.Bool() : sides.Next().Text == "R");
+        var onRight = chooseSideRandomly ? Rand.Bool() : sides.Next().Text == "R";
         var rocket = enemyTemplate.Spawn(
-            new(onRight ? view.MaxX + Offstage : view.MinX - Offstage, view.Center.Y),
+            Entrance(onRight),
             onRight ? PlatformingLevelGroundMovementEnemy.Direction.Left : PlatformingLevelGroundMovementEnemy.Direction.Right,
             destroyEnemyAfterLeavingScreen);
         ((FunhousePlatformingLevelRocket)rocket).Init(isTop);

@@ -1,4 +1,5 @@
 using static Game.HarbourScene;
+using static Game.StageCast;
 using static Stage.Clip;
 using Direction = Game.PlatformingLevelGroundMovementEnemy.Direction;
 using TriggerType = Game.PlatformingLevelShootingEnemy.TriggerType;
@@ -205,8 +206,4 @@ internal static class HarbourCast
     };
 
     private static PlatformingLevelEnemyAnimationHandler Chooser(int looks) => new() { numOfTypes = looks };
-
-    private static PlatformingLevelGenericExplosion[] Bursts(float size = 1) => [PlatformingLevelGenericExplosion.Template(size)];
-
-    private static BoxCollider Standing(float width, float height) => new() { Size = new(width, height), Offset = new(0, height / 2) };
 }

@@ -69,9 +69,8 @@ public sealed class HarbourPlatformingLevelFishSpawner : PlatformingLevelEnemySp
 
     protected override void Spawn()
     {
-        var (view, delay, fromLeft) = (Lookout.View, delays.Next().Number, sides.Next().Letter == 'L');
-        spawnDelay = new(delay, delay);
-        fishTemplate.CopyAt(new(fromLeft ? view.MinX - Offstage : view.MaxX + Offstage, view.Center.Y + heights.Next().Number))
-            .Init(fliesRight: fromLeft, types.Next().Text);
+        SpawnAgainIn(delays.Next().Number);
+        var fromLeft = sides.Next().Letter == 'L';
+        fishTemplate.CopyAt(Entrance(onTheRight: !fromLeft, heights.Next().Number)).Init(fliesRight: fromLeft, types.Next().Text);
     }
 }

@@ -40,8 +40,8 @@ public sealed class HarbourPlatformingLevelIcebergSpawner : PlatformingLevelEnem
 
     protected override void Spawn()
     {
-        var (delay, iceberg) = (delays.Next().Number, icebergTemplates.GetRandom());
-        spawnDelay = new(delay, delay);
+        SpawnAgainIn(delays.Next().Number);
+        var iceberg = icebergTemplates.GetRandom();
         iceberg.CopyAt(Lookout.View.Center + new Vector2(BrimbleLevelCamera.Current!.Width / 2 + 1.5f * iceberg.width, -BelowMiddle));
     }
 }

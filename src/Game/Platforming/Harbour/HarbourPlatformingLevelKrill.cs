@@ -58,8 +58,8 @@ public sealed class HarbourPlatformingLevelKrillSpawner : PlatformingLevelEnemyS
 
     protected override void Spawn()
     {
-        var (view, delay) = (Lookout.View, delays.Next().Number);
-        spawnDelay = new(delay, delay);
+        SpawnAgainIn(delays.Next().Number);
+        var view = Lookout.View;
         krillTemplate.CopyAt(new(view.Center.X + places.Next().Int, view.MinY - Offstage)).SetType(types.Next().Text);
     }
 }

@@ -1,5 +1,6 @@
 using static Game.MountainScene;
 using static Game.PlatformingLevelEditorPlatform;
+using static Game.StageCast;
 using static Stage.Clip;
 using StartCondition = Game.AbstractPlatformingLevelEnemy.StartCondition;
 
@@ -199,8 +200,4 @@ internal static class MountainCast
     }
 
     private static SpriteRenderer Rooted(string picture) => Prop.Still(SpriteLayer.Background, Art + picture, BehindGround);
-
-    private static BoxCollider Standing(float width, float height) => new() { Size = new(width, height), Offset = new(0, height / 2) };
-
-    private static PlatformingLevelGenericExplosion[] Bursts(float size = 1) => [PlatformingLevelGenericExplosion.Template(size)];
 }

@@ -13,11 +13,7 @@ internal static class MountainScenery
         Scenery.Living(Art + "sky.svg", MountainPropsPuppet.Sky, 0, distance: 1),
         Scenery.Tiles([Art + "range-1.svg", Art + "range-2.svg"], 1, span, y: -50, distance: 0.88f),
         Scenery.Tiles([Art + "cloud-sea.svg"], 2, span, y: -110, distance: 0.78f),
-        Enumerable.Range(0, 14).Select(static i => new SceneObject("Flake", -640 + i * 97, -40 + i * 173 % 520, scale: 1 - i % 3 * 0.2f)
-        {
-            Prop.Still(SpriteLayer.Background, Wayside, 32, "flake", paper: false),
-            new Floating { speed = -40 - i % 4 * 16, height = 16 + i % 3 * 10, period = 3 + i % 3 },
-        }),
+        StageScenery.Adrift(Wayside, "flake", 32, count: 14, (-40, 480), wind: 40),
         Scenery.Vignette(),
     };
 

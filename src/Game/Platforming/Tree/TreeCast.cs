@@ -1,4 +1,5 @@
 using static Game.Cues;
+using static Game.StageCast;
 using static Game.TreeScene;
 using static Stage.Clip;
 using LogTypes = Game.TreePlatformingLevelLogHandler.LogTypes;
@@ -112,8 +113,7 @@ internal static class TreeCast
             projectile = Cast.Shot(ember, Art + "ember.svg", Shots.Flight("Ember", Burning), 20)
                 .With(new Body { Kinematic = true }),
         };
-        var bursts = new LevelBossDeathExploder { offset = new(80, 70), radius = 60, ExplosionTemplateOverride = Effects.Explosion(0.8f) };
-        return Cast.BossPart(dragonfly, Art + "dragonfly.svg", TreeDragonflyPuppet.Script, "skull thorax", bursts)
+        return Cast.BossPart(dragonfly, Art + "dragonfly.svg", TreeDragonflyPuppet.Script, "skull thorax", Wreckage(70, 60, aside: 80))
             .With(dragonfly._projectileRoot.SceneObject);
     }
 
@@ -153,6 +153,4 @@ internal static class TreeCast
         Cast.Figure(new SpriteDeathParts(), Prop.On(SpriteLayer.Effects, Art + "splinters.svg", only: piece), Tumbling);
 
     private static string AllBut(int kept, params string[] parts) => string.Join(' ', parts.Where((_, i) => i != kept));
-
-    private static PlatformingLevelGenericExplosion[] Bursts(float size = 1) => [PlatformingLevelGenericExplosion.Template(size)];
 }

@@ -47,8 +47,7 @@ public sealed class TreePlatformingLevelDragonflyProjectileHandler : Platforming
 
     protected override void Spawn()
     {
-        var delay = delays.Next().Number;
-        spawnDelay = new(delay, delay);
+        SpawnAgainIn(delays.Next().Number);
         if (dragonflyShots.GetRandom() is { isActivated: false } shot)
             shot.Activate();
     }

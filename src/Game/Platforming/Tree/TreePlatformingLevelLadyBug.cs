@@ -107,7 +107,7 @@ public sealed class TreePlatformingLevelLadybugSpawner : PlatformingLevelEnemySp
         var (code, side, view) = (types.Next().Text, sides.Next().Letter, Lookout.View);
         if (code is "BS" or "BF" or "P")
             side = 'L';
-        x = side switch { 'R' => view.MinX - Offstage, 'L' => view.MaxX + Offstage, _ => x };
+        x = side is 'L' or 'R' ? Entrance(onTheRight: side == 'L').X : x;
         var kind = code switch
         {
             "GF" => Kind.GroundFast,

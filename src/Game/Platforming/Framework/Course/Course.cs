@@ -34,6 +34,9 @@ public sealed class Course(Strip ground, Strip? ledge = null)
     /// <summary>The camera never goes back. Off for a stage that scrolls by itself anywhere.</summary>
     public bool IsOneWay { get; init; } = true;
 
+    /// <summary>What gaps fade into, so that the scenery behind them is not taken for a floor. None over water.</summary>
+    public Color? Gloom { get; init; }
+
     /// <summary>Where the ground laid so far ends, in the world.</summary>
     public Vector2 End => profile[^1];
 
@@ -83,6 +86,8 @@ public sealed class Course(Strip ground, Strip? ledge = null)
     public Course Gap(float length, float rise = 0)
     {
         last = null;
+        if (Gloom is { } color)
+            Always(StageScenery.Abyss(length, color), End + new Vector2(length / 2, MathF.Min(0, rise)));
         return Advance(length, 0).Advance(0, rise);
     }
 

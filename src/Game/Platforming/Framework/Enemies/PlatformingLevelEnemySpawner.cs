@@ -18,6 +18,13 @@ public abstract class PlatformingLevelEnemySpawner : AbstractPausableComponent
     protected bool started { get; private set; }
     protected bool ended { get; private set; }
 
+    /// <summary>Just outside a side of the view, so far above its middle.</summary>
+    protected static Vector2 Entrance(bool onTheRight, float up = 0) =>
+        new(onTheRight ? Lookout.View.MaxX + Offstage : Lookout.View.MinX - Offstage, Lookout.View.Center.Y + up);
+
+    /// <summary>From within <see cref="Spawn"/>, where a list gives the waits.</summary>
+    protected void SpawnAgainIn(float seconds) => spawnDelay = new(seconds, seconds);
+
     protected virtual void StartSpawning() { }
 
     protected virtual void EndSpawning() { }
@@ -82,8 +89,7 @@ public class PlatformingLevelGroundMovementEnemySpawner : PlatformingLevelEnemyS
     protected override void Spawn()
     {
         var walksLeft = chooseSideRandomly ? Rand.Bool() : patternString[++patternIndex % patternString.Length] == 'L';
-        var view = Lookout.View;
-        var entrance = new Vector2(walksLeft ? view.MaxX + Offstage : view.MinX - Offstage, view.MaxY);
+        var entrance = Entrance(onTheRight: walksLeft) with { Y = Lookout.View.MaxY };
         enemyTemplate.Spawn(entrance, walksLeft ? Direction.Left : Direction.Right, destroyEnemyAfterLeavingScreen).GoToGround();
     }
 }
