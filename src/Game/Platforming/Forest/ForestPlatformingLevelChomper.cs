@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A pea pod that leaps out of its pit again and again, and snaps at the top.</summary>
 public sealed class ForestPlatformingLevelChomper : AbstractPlatformingLevelEnemy
 {
+    /// <summary>So long before a leap it comes up for a look.</summary>
+    internal const float PeekTime = 0.7f;
+
     /// <summary>So long before the top the bite begins.</summary>
     private const float BiteBeforeApex = 0.5f;
     private const float FREEZE_TIME = 1 / 24f;
@@ -26,6 +29,8 @@ public sealed class ForestPlatformingLevelChomper : AbstractPlatformingLevelEnem
         var timeToApex = speed / gravityUp;
         for (float delay = initialDelay; ; delay = mainDelay)
         {
+            if (delay > PeekTime)
+                DoAfter(delay - PeekTime, Peek);
             yield return WaitFor(delay);
             PlayIfNear("level_chomper_up");
             animator!.Play("Up");
@@ -34,6 +39,13 @@ public sealed class ForestPlatformingLevelChomper : AbstractPlatformingLevelEnem
             yield return WaitFor(FREEZE_TIME);
             yield return StartRoutine(move_cr(transform.Position.Y, 0, gravityDown, timeToApex));
         }
+    }
+
+    private void Peek()
+    {
+        transform.SetPosition(y: startY);
+        PlayIfNear("level_chomper_peek");
+        animator!.Play("Peek");
     }
 
     private void Bite()

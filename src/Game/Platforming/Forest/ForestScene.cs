@@ -12,9 +12,11 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
     /// <summary>Chompers lie in wait below the picture.</summary>
     private const float InThePit = -270;
 
+    private static readonly Color Shade = Color.Hex("#1c302c");
+
     protected override IEnumerable<SceneObject> Objects()
     {
-        var course = new Course(new Strip(Art + "ground-spring.svg"), new Strip(Art + "twig.svg", column: 60));
+        var course = new Course(new Strip(Art + "ground-spring.svg"), new Strip(Art + "twig.svg", column: 60)) { Gloom = Shade };
         Meadow(course);
         Toadstools(course);
         Pods(course);
@@ -98,12 +100,12 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         course.View(1800).View(2300, up: 120);
     }
 
-    /// <summary>Where the acorns come from: fell it, or take the branch over its chimney.</summary>
+    /// <summary>Where the acorns come from: fell it, or take the branch over its chimney. The step reaches up to the stump.</summary>
     private static void Mill(Course course)
     {
         course.Section("Mill").Ground(1500).View(0, up: 80);
         course.Put(AcornMaker(), 1000);
-        course.Platform(520, up: 180, width: 240);
+        course.Platform(700, up: 180, width: 360);
         course.Platform(980, up: 340, width: 540);
         course.View(900, up: 80);
     }

@@ -25,6 +25,7 @@ internal static class ForestSounds
         },
         { "level_lobber_projectile_explosion", Noise.Crack(1300, .18f, .8f).With(Noise.Rattle(.25f, 3, 4200).Softer(5), .03f).Softer(4) },
 
+        { "level_chomper_peek", Noise.Rattle(.35f, 4, 1500).With(Noise.Mumble("nyum", 260, .25f).Softer(2)).Softer(11) },
         { "level_chomper_up", Noise.Boing(150, .3f).Softer(4).With(Noise.SlideWhistle(350, 950, .35f).Softer(5)).Softer(5) },
         { "level_chomper_bite", Noise.Snap(1300, 1).With(Noise.WoodBlock(620, 1)).Softer(4).Late(.47f) },
 

@@ -42,7 +42,7 @@ public sealed class ForestHints() : CourseHints(Scenes.scene_level_platforming_1
         yield return Stand(400);
         if (!IsPeaceful)
             yield return Errand.Shoot(Nearest<ForestPlatformingLevelAcornMaker>(1000));
-        yield return Stand(520, 180);
+        yield return Stand(620, 180);
         yield return Stand(1200, 340);
 
         yield return Enter("Last page");
