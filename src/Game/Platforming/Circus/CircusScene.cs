@@ -11,7 +11,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
     protected override IEnumerable<SceneObject> Objects()
     {
         var (blue, red) = (new Strip(Art + "boards-blue.svg"), new Strip(Art + "boards-red.svg"));
-        var course = new Course(blue, new Strip(Art + "ledge.svg", column: 60));
+        var course = new Course(blue, new Strip(Art + "ledge.svg", column: 60)) { Gloom = Color.Hex("#171525") };
         Entrance(course);
         Turnstiles(course);
         Rings(course, red);
@@ -44,12 +44,12 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
     }
 
     /// <summary>Three rolls to shoot down or to jump from a ledge; then five, which only the tambourine clears.</summary>
-    private static void Turnstiles(Course course)
+    internal static void Turnstiles(Course course)
     {
         course.Section("Turnstiles").Ground(2000).View(0, up: 50);
         course.Platform(400, up: 170, width: 240);
         Spindle(course, 680, bots: 3, "short");
-        Bounce(course, 1330, lift: 260);
+        Bounce(course, 1410, lift: 260, bounds: 180);
         Spindle(course, 1700, bots: 5, "tall");
         course.View(800, up: 30).View(1300, up: 100).View(1700, up: 100);
     }
@@ -130,17 +130,18 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
     }
 
     /// <summary>A run into the sauce. Beat the strongman, or let the tambourine throw you over his head, where the last coin is.</summary>
-    private static void Refreshments(Course course)
+    internal static void Refreshments(Course course)
     {
         course.Section("Refreshments").Ground(2400);
         var stand = course.Put(Hotdog(), 2050);
         course.Put(new StartHotdog { hotdog = stand }, 50);
         course.Platform(750, up: 165, width: 220);
-        Bounce(course, 1680, lift: 250, bounds: 110);
+        Bounce(course, 1740, lift: 250, bounds: 140);
         course.Coin("refreshments", 1960, up: 560);
         course.View(1100).View(1650, up: 100).View(2150, up: 100);
     }
 
+    /// <summary>Where it is the only way on, it comes right up to the obstacle: a partner may have scrolled all the rest away.</summary>
     /// <param name="lift">The throw begins so high, and goes some 290 higher.</param>
     private static void Bounce(Course course, float x, float lift, float bounds = 150) =>
         course.Put(Trampoline(course.At(x, lift).Y), x).bounds = bounds;

@@ -17,6 +17,24 @@ public sealed class CircusEnemyTests : CourseTest
         Assert.Empty(play.Hits);
     }
 
+    [Theory]
+    [InlineData(false, 1620, 455)]
+    [InlineData(true, 1905, 390)]
+    public void WhoIsLeftRightBeforeTheTallPoleOrTheStandIsStillThrownAboveIt(bool isStand, float x, float height)
+    {
+        Begin(course => (isStand ? CircusScene.Refreshments : (Action<Course>)CircusScene.Turnstiles)(course));
+        var foot = new Vector2(Course.Start + x, Course.Floor);
+        CarryPlayerTo(foot.X);
+        Await(static () => One.motor.Grounded);
+
+        // As if the view's wall stood at his back.
+        Await(() =>
+        {
+            One.transform.SetPosition(x: foot.X);
+            return One.transform.Position.Y > foot.Y + height;
+        });
+    }
+
     [Fact]
     public void ATrampolineSleepsAtTheEndOfItsRange()
     {
