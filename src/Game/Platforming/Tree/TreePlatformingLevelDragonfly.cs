@@ -44,10 +44,18 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
             return;
         StopAllRoutines();
         isDead = true;
+        CallTheWaiters();
         SetTouchable(false);
         animator!.Play("Death");
         PlayHere("level_platform_dragonfly_death");
         StartRoutine(fall_cr());
+    }
+
+    /// <summary>Those that the course has kept back fly in now.</summary>
+    private void CallTheWaiters()
+    {
+        foreach (var mosquito in mosquitos)
+            mosquito.SceneObject.Active = true;
     }
 
     private void SetTouchable(bool touchable)
@@ -118,6 +126,7 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
         }
 
         animator.SetTrigger("Continue");
+        CallTheWaiters();
         yield return WaitForEndOf("Attack_To_Idle");
         yield return WaitFor(rests.Next().Number);
         isShooting = false;

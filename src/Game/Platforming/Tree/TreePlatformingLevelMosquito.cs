@@ -61,6 +61,7 @@ public sealed class TreePlatformingLevelMosquito : AbstractCollidableObject
     {
         base.WhenStarted();
         startPos = transform.Position2D;
+        transform.SetPosition(y: EntryHeight);
         Serve(false);
         DoAfter(Chance.Float(0, LatestArrival), () => StartRoutine(activate_cr()));
     }

@@ -10,10 +10,12 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
     internal const string Art = "Platforming/Tree/Art/";
     private const string Tune = "Platforming/Tree/Music/tree.ogg";
 
+    private static readonly Color Shade = Color.Hex("#16261f");
+
     protected override IEnumerable<SceneObject> Objects()
     {
         var bough = new Strip(Art + "ground-bough.svg");
-        var course = new Course(new Strip(Art + "ground-roots.svg"), new Strip(Art + "shaving.svg", column: 60));
+        var course = new Course(new Strip(Art + "ground-roots.svg"), new Strip(Art + "shaving.svg", column: 60)) { Gloom = Shade };
         Roots(course);
         Woodpeckers(course.Turf(bough));
         Hollow(course.Turf(new(Art + "ground-hollow.svg")));
@@ -100,20 +102,23 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         static VectorPath Bow(float aside) => new(new(aside, -420, 0), new(0, -150, 0), new(0, 150, 0), new(aside, 420, 0));
     }
 
-    /// <summary>The view stops over the middle tray. Fell the colonel, or duck through under him while there are trays left.</summary>
+    /// <summary>The view stops before the middle tray. Fell the colonel, or stand his first salvo and slip through under him.</summary>
     private static void Crown(Course course)
     {
-        course.Section("Crown").Ground(300).Gap(1370).Ground(300);
+        course.Section("Crown").Ground(410).Gap(1520).Ground(300);
         TreePlatformingLevelMosquito[] trays =
         [
-            Waiter(course, Mosquito(AC), 500, up: 30),
-            Waiter(course, Mosquito(BA), 750, up: 60),
-            Waiter(course, Mosquito(CB), 1000, up: 30),
-            Waiter(course, Mosquito(AA), 1250, up: 0),
-            Waiter(course, Mosquito(BB), 1500, up: 0),
+            Waiter(course, Mosquito(AC), 610, up: 30),
+            Waiter(course, Mosquito(BA), 860, up: 60),
+            Waiter(course, Mosquito(CB), 1110, up: 30),
+            Waiter(course, Mosquito(AA), 1360, up: 0),
+            Waiter(course, Mosquito(BB), 1610, up: 0),
         ];
-        course.Put(Dragonfly(course.Always(new SceneObject("Past the colonel"), course.At(1560)).Transform, trays), 1320, up: 280);
-        course.Coin("crown", 1090, up: 370);
+
+        // The way on is laid when he calls for it, and until then the far bough is beyond any leap.
+        trays[3].SceneObject.Active = trays[4].SceneObject.Active = false;
+        course.Put(Dragonfly(course.Always(new SceneObject("Past the colonel"), course.At(1520)).Transform, trays), 1320, up: 280);
+        course.Coin("crown", 1050, up: 370);
     }
 
     /// <summary>Awake from the start, so that all have flown in before anybody comes.</summary>

@@ -32,9 +32,9 @@ internal static class TreeScenery
             Scenery.Scatter(Rubbings, "bough-1 bough-2", 3, above, 640, (-230, -150), distance: 0.55f),
             Scenery.Scatter(Rubbings, "leaves-1 leaves-2", 5, below, 290, (-400, -330), distance: 0.4f),
             Scenery.Scatter(Rubbings, "leaves-2 leaves-3", 5, above, 270, (-190, -130), distance: 0.4f),
-            Scenery.Scatter(Art + "limbs.svg", "nest house swing", 4, above, 1150, (-200, -160), distance: 0.45f, smallest: 0.9f),
+            Scenery.Scatter(Art + "limbs.svg", "nest house swing", 4, above, 1150, (-130, -110), distance: 0.45f, smallest: 1),
             Sprigs(span, crown),
-            Drifting(),
+            StageScenery.Adrift(Rubbings, "mote", 26, count: 18, (-100, 900), wind: 18, tilt: 180),
             Scenery.Vignette(),
         };
     }
@@ -68,26 +68,12 @@ internal static class TreeScenery
     private static SceneObject Sprigs((float Left, float Right) span, float crown)
     {
         const float Distance = 0.3f, Every = 760;
-        var sprigs = new SceneObject("Sprigs") { Scenery.Far(Distance) };
-        for (var x = span.Left + 200; x < span.Right * (1 - Distance) + Every; x += Every)
+        return StageScenery.Along((span.Left + 200, span.Right), Every, Distance, x =>
         {
             var climbed = Math.Clamp(x / (1 - Distance) / (crown + 3600), 0, 1) * 600;
             var sprig = Prop.On(SpriteLayer.Background, Art + "sprig.svg", x, 385 + climbed * (1 - Distance), order: 6);
             sprig.Transform.SetScale(x: (int)(x / Every) % 2 == 0 ? 1 : -1);
-            sprigs.Add(Cast.Acting(sprig, Dangling));
-        }
-        return sprigs;
+            return Cast.Acting(sprig, Dangling);
+        });
     }
-
-    private static SceneObject Drifting() => new("Sawdust")
-    {
-        Enumerable.Range(0, 18).Select(static i => new SceneObject("Curl", -640 + i * 73, -100 + i * 397 % 1000, angle: i * 67)
-        {
-            new SpriteRenderer
-            {
-                Sprite = new(Rubbings, "mote", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = 26,
-            },
-            new Floating { speed = -18 - i % 4 * 8, height = 18 + i % 3 * 9, period = 4 + i % 3 },
-        }),
-    };
 }

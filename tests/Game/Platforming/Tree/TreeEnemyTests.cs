@@ -30,6 +30,45 @@ public sealed class TreeEnemyTests : CourseTest
     }
 
     [Fact]
+    public void ATowerIsWholeWhenItComesIntoView()
+    {
+        var tower = TreeCast.Tower(30, A, B, C);
+        Begin(course => course.Ground(2000).Put(tower, 1340, TreeCast.OnLegs));
+        play.Play(2);
+        Shoot(tower, 1);
+        Assert.Equal(3, tower.logs.Count);
+
+        CarryPlayerTo(200);
+        play.Play(0.3f);
+        Shoot(tower, 1);
+        Assert.Equal(2, tower.logs.Count);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheDragonflyCallsTheLastTraysAfterHisFirstSalvoOrWhenHeFalls(bool isFelled)
+    {
+        var (near, far) = (TreeCast.Mosquito(Look.AA), TreeCast.Mosquito(Look.BB));
+        TreePlatformingLevelDragonfly dragonfly = null!;
+        far.SceneObject.Active = false;
+        Begin(course =>
+        {
+            course.Ground(3000).Put(near, 900, 100);
+            var pass = course.Always(new SceneObject("Past"), course.At(1740));
+            dragonfly = course.Put(TreeCast.Dragonfly(pass.Transform, near, course.Put(far, 1600, 0)), 1500, 280);
+        });
+        Await(() => near.isActive);
+        CarryPlayerTo(Course.Start + 1200);
+        Await(() => dragonfly.animator!.IsIn("Spit"));
+        Assert.False(far.SceneObject.Active);
+
+        if (isFelled)
+            Shoot(dragonfly);
+        Await(() => far.isActive, 12);
+    }
+
+    [Fact]
     public void ATowerShotWhileItFallsStillStandsAndSpits()
     {
         var tower = TreeCast.Tower(30, A, D, B);

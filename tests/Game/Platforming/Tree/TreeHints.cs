@@ -27,8 +27,8 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         yield return Stand(550);
         yield return Fell(1000, from: 550);
         yield return Stand(740, 170);
-        yield return Stand(1450);
-        yield return Fell(2150, from: 1450);
+        yield return Stand(1640);
+        yield return Fell(2150, from: 1640);
         yield return Stand(1760, 170);
         yield return Stand(1900, 340);
         yield return Coin("towers");
@@ -43,15 +43,16 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         yield return Ride(2540);
 
         yield return Enter("Crown");
-        yield return Ride(500);
-        yield return Ride(750);
-        yield return Ride(1000);
+        yield return Ride(610);
+        yield return Ride(860);
+        yield return Ride(1110).Until(static () => BrimbleLevelCamera.Current!.cameraLocked);
         yield return Coin("crown");
-        if (!IsPeaceful)
-            yield return Errand.Shoot(Nearest<TreePlatformingLevelDragonfly>(1320));
-        yield return Ride(1250);
-        yield return Ride(1500);
-        yield return Stand(1750);
+        yield return Ride(860).Until(() => World.FindAll<TreePlatformingLevelMosquito>().Count(IsBeyond) == 2);
+        if (!IsPeaceful && World.Find<TreePlatformingLevelDragonfly>() is { } colonel)
+            yield return Errand.Shoot(colonel);
+        yield return Ride(1360);
+        yield return Ride(1610);
+        yield return Stand(2020);
 
         yield return Enter("Exit");
         yield return Leave();
@@ -63,6 +64,8 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         var tower = Nearest<TreePlatformingLevelLogHandler>(x);
         return Stand(from).Until(() => IsPeaceful || !tower.IsAlive);
     }
+
+    private bool IsBeyond(TreePlatformingLevelMosquito waiter) => waiter.isActive && waiter.transform.Position.X > At(1200).X;
 
     private Errand Ride(float x) =>
         Errand.Stand(World.FindAll<TreePlatformingLevelMosquito>().MinBy(one => MathF.Abs(one.transform.Position.X - At(x).X))!.platform);
