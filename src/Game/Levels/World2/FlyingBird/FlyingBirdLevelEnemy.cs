@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>A postage stamp with wings. They come in strips, and the last of each is pink.</summary>
+public sealed class FlyingBirdLevelEnemy : BasicDamagableProjectile
+{
+    private const float GoneX = -740;
+
+    public override void Die()
+    {
+        if (dead)
+            return;
+        base.Die();
+        PlayHere("level_flying_bird_smallbird_death");
+    }
+
+    protected override void OnParryDie() => Die();
+
+    protected override void Move()
+    {
+        base.Move();
+        if (transform.Position.X < GoneX)
+            Die();
+    }
+}
