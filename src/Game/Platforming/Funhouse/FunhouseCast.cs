@@ -76,8 +76,10 @@ internal static class FunhouseCast
     /// <summary>No child of its wall, whose body would make it stop shots.</summary>
     public static SceneObject Passage(FunhousePlatformingLevelWall wall)
     {
-        var cover = Prop.On(SpriteLayer.Foreground, Art + (wall.isTongue ? "queen.svg" : "knave.svg"), only: "cheeks");
-        (cover.Active, cover.Get<Renderer>()!.Color) = (false, Color.White.WithAlpha(0.7f));
+        // A still, for a puppet that is seen through is first drawn aside, and finding room for that costs a frame.
+        var cheeks = Prop.Still(SpriteLayer.Foreground, Art + (wall.isTongue ? "queen.svg" : "knave.svg"), 0, "cheeks");
+        var cover = new SceneObject("Cover", cheeks.Sprite!.Origin.X, cheeks.Sprite.Origin.Y) { cheeks };
+        (cover.Active, cheeks.Color) = (false, Color.White.WithAlpha(0.7f));
         return new("Passage")
         {
             new FunhousePlatformingLevelWallTrigger { wall = wall, cover = cover },
@@ -126,7 +128,7 @@ internal static class FunhouseCast
     {
         var rocket = new FunhousePlatformingLevelRocket
         {
-            _id = EnemyID.rocket, distToLaunch = 210, launchSpeed = 820, sprite = Cast.Spot(0, 80),
+            _id = EnemyID.rocket, distToLaunch = 300, launchSpeed = 600, sprite = Cast.Spot(0, 80),
             explosion = Cast.Figure(
                     new FunhousePlatformingLevelExplosionFX
                     {

@@ -102,12 +102,14 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
     /// <summary>One tuba to learn from, then one that hangs, with a box before it and the last coin under its bell.</summary>
     private static void Bandstand(Course course)
     {
-        Room(course, "Bandstand").Ground(2200);
+        Room(course, "Bandstand").Ground(2500);
         course.Put(Tuba(), 700);
         course.Put(Hourglass(), 1000, Middle);
-        course.Put(JackinBox(), 1400, Middle);
-        course.Coin("bandstand", 1740, up: 470);
-        course.Put(Hanging(Tuba()), 2000, Height);
+
+        // Who turns over at a run is carried some way, and must not end on the jack.
+        course.Put(JackinBox(), 1700, Middle);
+        course.Coin("bandstand", 2040, up: 470);
+        course.Put(Hanging(Tuba()), 2300, Height);
     }
 
     private static Course Room(Course course, string name) => course.Section(name).View(0, Raised);

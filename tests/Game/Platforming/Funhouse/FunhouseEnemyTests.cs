@@ -111,7 +111,7 @@ public sealed class FunhouseEnemyTests : CorridorTest
         Await(static () => World.Find<FunhousePlatformingLevelExplosionFX>() is not null);
 
         var burst = World.Find<FunhousePlatformingLevelExplosionFX>()!.transform.Position;
-        Assert.InRange(burst.X - One.center.X, 195, 210);
+        Assert.InRange(burst.X - One.center.X, 285, 300);
         Assert.Equal(to, burst.Y, 60f);
     }
 

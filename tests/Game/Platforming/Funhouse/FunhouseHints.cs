@@ -11,14 +11,17 @@ public sealed class FunhouseHints() : CourseHints(Scenes.scene_level_platforming
         .Select(PlayerManager.GetPlayer<LevelPlayerController>).OfType<LevelPlayerController>().Where(static one => !one.IsDead);
 
     public override Errand? Now(AbstractPlayerController player) =>
-        ((LevelPlayerController)player).motor.GravityReversed == isUp ? null
+        ((LevelPlayerController)player).motor.GravityReversed == isUp ? BackOff(player)
         : Errand.Parry(World.FindAll<PlatformingLevelReverseGravitySwitch>()
             .MinBy(glass => MathF.Abs(glass.transform.Position.X - player.center.X))!);
 
-    public override IEnumerable<Rect> Announced() => Tongues().Concat(
+    public override IEnumerable<Rect> Announced() => Tongues().Concat(Jesters()).Concat(
         from tuba in InState<FunhousePlatformingLevelTuba>("Tuba_Anti")
         let body = tuba.Get<Collider>()!.Bounds
         select body.Union(body.Moved(new(0, tuba.rise * tuba.transform.LocalScale.Y))));
+
+    /// <summary>Who leaps at the kisses lands on the hourglass or the tongue.</summary>
+    public override bool Tempts(Component pink) => pink is not FunhousePlatformingLevelLips && base.Tempts(pink);
 
     public override IEnumerable<Errand> Route()
     {
@@ -74,6 +77,16 @@ public sealed class FunhouseHints() : CourseHints(Scenes.scene_level_platforming
         where state.EndsWith("_Start", StringComparison.Ordinal) || wall.tongue!.SceneObject.Get<Animator>()!.IsIn("Intro")
         let throat = state.StartsWith("Top", StringComparison.Ordinal) ? wall.topTransform : wall.bottomTransform
         select Rect.Around(throat.Position2D - new Vector2(400, 0), new(800, 200));
+
+    private static IEnumerable<Rect> Jesters() =>
+        from box in World.FindAll<FunhousePlatformingLevelJackinBox>()
+        where box.animator!.StateName(FunhouseBoxPuppet.EyeLayer) is "Eye_Up" or "Eye_Left" or "Eye_Down" or "Eye_Right"
+        select Rect.Around(Vector2.Lerp(box.transform.Position2D, box.jack.Transform.Position2D, 2.4f), new(170));
+
+    /// <summary>Between the lips there is no room to jump a tongue.</summary>
+    private Errand? BackOff(AbstractPlayerController player) => IsPeaceful ? null
+        : Tongues().Where(lick => lick.Center.Y > 0 == isUp && player.center.X > lick.MinX)
+            .Select(static lick => Errand.Stand(lick.MinX - 60, lick.Center.Y)).FirstOrDefault();
 
     private IEnumerable<Errand> Card(string name)
     {
