@@ -100,7 +100,7 @@ public sealed class HarbourScene() : StageScene(Levels.Platforming_Level_3_1)
         course.Decor(Bunting(), 200, 620).Decor(Bunting(), 1100, 620);
     }
 
-    /// <summary>A breather, then the crossing: ice ahead and the clam astern, and later fish as well.</summary>
+    /// <summary>A breather, then the crossing: ice ahead and the clam astern, then fish, and at last krill as well.</summary>
     private static void Ferry(Course course)
     {
         const float Cap = 130, LowView = -20, Landing = 7400;
@@ -112,7 +112,8 @@ public sealed class HarbourScene() : StageScene(Levels.Platforming_Level_3_1)
             course.Put(new PlatformingLevelPitMoveTrigger { trigger = Course.Beyond(0), pitOffset = offset }, x);
         course.Between(Icebergs(), 1300, Landing - 2400);
         course.Put(Clam(octopus, off: Line(course, Landing - 900)), 940, Submerged);
-        course.Between(Fish("R", heights: "-10,130,20", delays: "3.2,2.4"), 3400, Landing - 1100);
+        course.Between(Fish("R", heights: "-10,130,20", delays: "2.2,1.4,1.8"), 2400, Landing - 1100);
+        course.Between(Krill(delays: "2.1,1.5,2.4"), 4500, Landing - 900);
         course.Coin("ferry", 6100, up: 420);
         course.Decor(Quay("board"), 220).Decor(Quay("bollard"), 520).Decor(Quay("bollard"), Landing + 90);
         course.Decor(Quay("lamp"), Landing + 400);

@@ -12,7 +12,11 @@ public sealed class HarbourEnemyTests : CourseTest
     public void UnbrokenIceDucksTheFerryAboveThePitAndHeStillArrives()
     {
         Board();
+
+        // Their hits would jolt one who stands still off the cap.
         World.Find<HarbourPlatformingLevelClam>()!.SceneObject.Destroy();
+        World.FindAll<HarbourPlatformingLevelFishSpawner>().ForEach(static spawner => spawner.SceneObject.Destroy());
+        World.FindAll<HarbourPlatformingLevelKrillSpawner>().ForEach(static spawner => spawner.SceneObject.Destroy());
         var (octopus, height) = (Octopus, Octopus.transform.Position.Y);
 
         Await(() => octopus.tuckedDown);
