@@ -93,7 +93,7 @@ internal static class MountainCableCar
         bigMudman = MountainCast.Mudman(isBig: true), smallMudman = MountainCast.Mudman(isBig: false),
         mudmanSizeString = "S,B,S,S,B", mudmanBigSpawnString = "1,4,2,4", mudmanSmallSpawnString = "1-4,3,1-2,2,3-4",
         initialDelayRange = new(1.8f, 2.2f), spawnDelayRange = new(2.4f, 3),
-        spawnPoints = [Cast.Spot(-420, 0), Cast.Spot(-230, 0), Cast.Spot(230, 0), Cast.Spot(420, 0)],
+        spawnPoints = [Cast.Spot(-430, 0), Cast.Spot(-310, 0), Cast.Spot(310, 0), Cast.Spot(430, 0)],
     }, static spawner => spawner.spawnPoints);
 
     private static T Among<T>(T spawner, Func<T, Transform[]> points)

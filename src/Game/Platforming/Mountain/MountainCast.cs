@@ -119,11 +119,14 @@ internal static class MountainCast
     public static MountainPlatformingLevelCyclopsBG Giant()
     {
         var rock = Cast.Shot(
-            new MountainPlatformingLevelRock { explosion = Effects.Dust(2), deathParts = Rubble() },
+            new MountainPlatformingLevelRock { explosion = Effects.Dust(2), deathParts = Rubble(), shadow = Prop.Shadow(1).Transform },
             Prop.On(SpriteLayer.Background, Art + "rock.svg", order: AmongClouds + 1), MountainPropsPuppet.Rock, 72, DiesOn.Ground);
+        rock.shadow.SceneObject.Active = false;
+
+        // The row reaches far beyond the view, and comes down faster than anybody runs.
         var giant = new MountainPlatformingLevelCyclopsBG
         {
-            projectile = rock, rockCount = 5, rockDelay = 0.3f, rockSpeed = 250, sizeY = 760,
+            projectile = rock.With(rock.shadow), rockCount = 8, rockDelay = 0.22f, rockSpeed = 250, sizeY = 760,
         };
         return Cast.Figure(giant, Distant(x: MountainPlatformingLevelCyclopsBG.TurnShift / 2), MountainCyclopsPuppet.Wading);
     }

@@ -8,8 +8,8 @@ internal static class MountainEnemies
         ID = EnemyID.satyr, Health = 8, MoveSpeed = 270, canJump = true, gravity = 2000, jumpHeight = 400, jumpLength = 140,
     };
 
-    public static readonly EnemyProperties Mudman = new() { ID = EnemyID.mudman, Health = 28, MoveSpeed = 130 };
-    public static readonly EnemyProperties SmallMudman = new() { ID = EnemyID.smallmudman, Health = 8, MoveSpeed = 210 };
+    public static readonly EnemyProperties Mudman = new() { ID = EnemyID.mudman, Health = 24, MoveSpeed = 120 };
+    public static readonly EnemyProperties SmallMudman = new() { ID = EnemyID.smallmudman, Health = 8, MoveSpeed = 170 };
 
     public static readonly DragonRow Dragon = new()
     {

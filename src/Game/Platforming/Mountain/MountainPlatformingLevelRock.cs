@@ -3,13 +3,16 @@ namespace Game;
 /// <summary>Goes up small, far away and harmless, and comes down on the path.</summary>
 public sealed class MountainPlatformingLevelRock : AbstractProjectile
 {
-    public const float Width = 190;
+    /// <summary>With the grit at its sides, which does not hurt: between two rocks there is room to stand.</summary>
+    public const float Width = 340;
 
     private const float LAUNCH_VELOCITY_X = 500, LAUNCH_VELOCITY_Y = 1000, GRAVITY = 1000;
-    private const float OutOfSight = 100;
+    private const float OutOfSight = 100, ShadowReach = 1000;
 
     public Effect explosion = null!;
     public SpriteDeathParts[] deathParts = [];
+
+    public Transform shadow = null!;
 
     private Vector2 fallPos;
     private float velocity, delay;
@@ -46,6 +49,15 @@ public sealed class MountainPlatformingLevelRock : AbstractProjectile
         StartRoutine(launch_cr());
     }
 
+    /// <summary>It grows as the rock comes nearer.</summary>
+    private void CastShadow()
+    {
+        var floor = Queries.RayCast(transform.Position2D, -Vector2.UnitY, ShadowReach, 1 << (int)Layers.Bounds_Ground);
+        shadow.SceneObject.Active = floor.Collider is not null;
+        shadow.Position2D = floor.Point;
+        shadow.LocalScale = new(new Vector2(float.Lerp(2.4f, 1.2f, floor.Distance / ShadowReach)), 1);
+    }
+
     private IEnumerator<Wait> launch_cr()
     {
         var launch = new Vector2(Chance.Float(-LAUNCH_VELOCITY_X, LAUNCH_VELOCITY_X), LAUNCH_VELOCITY_Y);
@@ -58,11 +70,13 @@ public sealed class MountainPlatformingLevelRock : AbstractProjectile
         transform.Position2D = fallPos;
         Get<Collider>()!.Enabled = true;
         GetInChildren<Renderer>()!.SortingLayer = nameof(SpriteLayer.Projectiles);
+        CastShadow();
         yield return WaitFor(delay);
         while (true)
         {
             transform.AddPosition(y: -velocity * BrimbleTime.Delta);
             velocity += GRAVITY * BrimbleTime.Delta;
+            CastShadow();
             yield return Wait.Frame;
         }
     }

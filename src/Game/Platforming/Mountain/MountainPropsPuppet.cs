@@ -6,6 +6,8 @@ namespace Game;
 /// <summary>What moves on the pass without having a face.</summary>
 internal static class MountainPropsPuppet
 {
+    private const string Grit = "grit-left grit-right";
+
     private static readonly Gesture Shut = Turn("boom-left", -88), Open = Turn("boom-right", -88);
 
     public static readonly AnimatorScript Sky = new("Sky") { { "Day", Loop(14, Sway("needle", 14, times: 3), Sway("rose", 4)) } };
@@ -30,8 +32,8 @@ internal static class MountainPropsPuppet
 
     public static readonly AnimatorScript Rock = new("Rock", "OnDeath getBig", bools: "Parry PickedA", ints: "Variant MaxVariants")
     {
-        { "Far", Loop(0.6, Scale("rock", 0.4), Spin("rock")), On("getBig, PickedA", "A"), On("getBig", "B") },
-        { "A", Loop(2.4, Spin("rock")) },
-        { "B", Loop(2, Swap("rock", "slab"), Spin("rock", -1)) },
+        { "Far", Loop(0.6, Scale("rock", 0.4), Hide(Grit), Spin("rock")), On("getBig, PickedA", "A"), On("getBig", "B") },
+        { "A", Loop(2.4, Spin("rock"), Bob(Grit, 12, times: 6)) },
+        { "B", Loop(2, Swap("rock", "slab"), Spin("rock", -1), Bob(Grit, 12, times: 5)) },
     };
 }

@@ -26,7 +26,7 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
 
         var level = new PlatformingLevel
         {
-            goalTime = 120,
+            goalTime = 130,
             _bossPortrait = new(Art + "portrait.svg"), _bossQuote = "MountainQuote",
             _bossPortraitAlt = new(Art + "portrait-cyclops.svg"), _bossQuoteAlt = "MountainCyclopsQuote",
         };
@@ -75,28 +75,29 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         var wall = course.Put(Wall(), 1100);
         wall.platform = course.Platform(800, up: 235, width: 180).transform;
         wall.startTrigger = Mark(course, 560);
-        course.Put(Satyrs("R,P,R,L", every: new(3, 3.8f)), 440, BehindThePath);
+        course.Put(Satyrs("R,P,R,L", every: new(3, 3.8f)), 240, BehindThePath);
         Dress(course, ("signpost", 200), ("fir", 1400));
     }
 
-    /// <summary>The peak gets up. Its rocks fall from left to right, so the way out is forwards, over two balances and a lion.</summary>
+    /// <summary>The peak gets up. Its first row of rocks comes down on open ground, the next on two balances and a lion.</summary>
     private static void Rockfall(Course course)
     {
-        course.Section("Rockfall").Ground(900).Gap(720).Ground(760).Gap(720).Ground(800);
-        var giant = course.Put(Giant(), 560, up: -20);
+        course.Section("Rockfall").Ground(1500).Step(50).Ground(1400).Gap(720).Ground(1060).Gap(720).Ground(1100);
+        var giant = course.Put(Giant(), 420, up: -20);
         course.Put(
             new MountainPlatformingLevelCyclopsRocks
             {
-                cyclopsBG = giant, onTrigger = Mark(course, 0), offTrigger = Mark(course, 3200),
+                cyclopsBG = giant, onTrigger = Mark(course, -200), offTrigger = Mark(course, 5000),
                 walkSpeed = 260, cyclopsStopOffset = 280, attackDelayRange = new(0.5f, 0.9f),
             },
             0);
-        course.Put(Scales(), 1260);
-        Lion(course, 2130);
-        course.Put(Scales(), 2740);
-        course.Coin("rockfall", 2740, up: 380);
-        course.Put(Miners(), 3600, Overhead);
-        Dress(course, ("warning", 120), ("pole", 780), ("flowers", 1750), ("cart", 3300));
+        course.Put(Scales(), 3260);
+        Lion(course, 4350);
+        course.Put(Scales(), 5040);
+        course.Coin("rockfall", 5040, up: 380);
+        course.Put(Miners(), 6200, Overhead);
+        Dress(course, ("warning", 120), ("bent-fir", 1000), ("cairn", 1750), ("warning", 2300), ("pole", 2780));
+        Dress(course, ("flowers", 3800), ("cart", 5750));
     }
 
     /// <summary>The view moves on by itself. Wide needles, then narrow ones, a dash, and a bell below the last coin.</summary>

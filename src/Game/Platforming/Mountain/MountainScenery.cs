@@ -10,7 +10,8 @@ internal static class MountainScenery
     /// <summary>What is too far away to move during the ride.</summary>
     public static SceneObject Distance((float Left, float Right) span) => new("Distance")
     {
-        Scenery.Living(Art + "sky.svg", MountainPropsPuppet.Sky, 0, distance: 1),
+        Scenery.Layer(Art + "sky.svg", -1, distance: 1),
+        Scenery.Living(Art + "compass.svg", MountainPropsPuppet.Sky, 0, distance: 1),
         Scenery.Tiles([Art + "range-1.svg", Art + "range-2.svg"], 1, span, y: -50, distance: 0.88f),
         Scenery.Tiles([Art + "cloud-sea.svg"], 2, span, y: -110, distance: 0.78f),
         StageScenery.Adrift(Wayside, "flake", 32, count: 14, (-40, 480), wind: 40),

@@ -137,11 +137,26 @@ public sealed class MountainEnemyTests : CourseTest
         {
             Await(static () => World.Find<MountainPlatformingLevelRock>()?.Get<Collider>()!.Enabled == true);
             var places = World.FindAll<MountainPlatformingLevelRock>().Select(static rock => MathF.Round(rock.transform.Position.X));
-            Assert.Equal([-545, -355, -165, 25, 215], places.Order());
-            Await(static () => World.Find<MountainPlatformingLevelRock>() is null, 3);
+            Assert.Equal([-470, -130, 210, 550, 890, 1230, 1570, 1910], places.Order());
+            Await(static () => World.Find<MountainPlatformingLevelRock>() is null, 4);
         }
         CarryPlayerTo(700);
         Await(() => !giant.SceneObject.Active);
+    }
+
+    [Fact]
+    public void ARowOfRocksOvertakesARunner()
+    {
+        var giant = MountainCast.Giant();
+        Begin(course => course.Ground(6000).Put(giant, 1000));
+        CarryPlayerTo(400);
+        giant.DropRocks();
+        Await(static () =>
+        {
+            One.transform.AddPosition(x: 490 * Clock.Delta);
+            return World.FindAll<MountainPlatformingLevelRock>().Any(static rock =>
+                rock.Get<Collider>()!.Enabled && rock.transform.Position.Y < 0 && rock.transform.Position.X > One.center.X);
+        }, 4);
     }
 
     [Fact]

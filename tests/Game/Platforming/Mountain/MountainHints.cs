@@ -4,6 +4,9 @@ public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming
 {
     private static BrimbleLevelCamera Camera => BrimbleLevelCamera.Current!;
 
+    /// <summary>A dragon leaves by itself; a mudman comes on.</summary>
+    public override int Worth(DamageReceiver target) => target.Get<MountainPlatformingLevelMudman>() is null ? base.Worth(target) : 2;
+
     public override IEnumerable<Errand> Route()
     {
         yield return Enter("Goat track", 400);
@@ -42,15 +45,16 @@ public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming
         yield return Stand(1350);
 
         yield return Enter("Rockfall");
-        yield return Stand(800);
-        yield return OnPan(1090);
-        yield return Stand(1750);
-        yield return Stand(2300);
-        yield return OnPan(2570);
+        yield return Stand(1650);
+        yield return Stand(2800);
+        yield return OnPan(3090);
+        yield return Stand(3750);
+        yield return Stand(4600);
+        yield return OnPan(4870);
         yield return Coin("rockfall");
-        yield return OnPan(2910);
-        yield return Errand.Touch(At(3150).X, At(3150, 200).Y);
-        yield return Stand(3250);
+        yield return OnPan(5210);
+        yield return Errand.Touch(At(5450).X, At(5450, 200).Y);
+        yield return Stand(5550);
 
         yield return Enter("Cable car");
         yield return Stand(800);
