@@ -19,6 +19,9 @@ public static class PauseManager
 
     public static State state { get; private set; }
 
+    /// <summary>Frozen for longer than a parry.</summary>
+    public static bool IsHeld => holders.Count > 0;
+
     public static void Pause()
     {
         isWanted = true;
@@ -90,7 +93,7 @@ public static class PauseManager
 
     private static void ThawIfFree()
     {
-        if (state == State.Unpaused || isWanted || holders.Count > 0)
+        if (state == State.Unpaused || isWanted || IsHeld)
             return;
         state = State.Unpaused;
         Mixer.IsPaused = false;

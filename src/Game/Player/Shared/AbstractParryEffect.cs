@@ -99,6 +99,24 @@ public abstract class AbstractParryEffect : Effect
     {
         if (phase != CollisionPhase.Enter || cancel)
             return;
+
+        // The last move before a pause is found to touch only after it has begun.
+        if (PauseManager.IsHeld)
+            StartRoutine(touch_later_cr(hit));
+        else
+            Touch(hit);
+    }
+
+    private IEnumerator<Wait> touch_later_cr(SceneObject hit)
+    {
+        while (PauseManager.IsHeld)
+            yield return Wait.Step;
+        if (hit.IsAlive)
+            Touch(hit);
+    }
+
+    private void Touch(SceneObject hit)
+    {
         var isParry = false;
         if (hit.Get<AbstractProjectile>() is { CanParry: true } projectile)
         {

@@ -7,13 +7,7 @@ public sealed class ParryTests : ArenaTest
     {
         Hold("Space", 14);
         Frames(1);
-        var shot = new BasicProjectile { CanParry = true };
-        World.Add(new SceneObject("Pink", One.center.X + 75, One.center.Y, tag: nameof(Tags.EnemyProjectile))
-        {
-            shot,
-            new CircleCollider { Radius = 20, IsTrigger = true },
-            new Animator(SlimeQuestionMarkPuppet.Script),
-        });
+        var shot = PinkInReach();
         Input.Keyboard.Tap(KeyCode.Space);
         Until(BrimbleTime.IsPaused);
         Assert.Equal((false, 10), (shot.IsAlive, One.stats.SuperMeter));
@@ -23,6 +17,23 @@ public sealed class ParryTests : ArenaTest
         Assert.Equal(height, Feet);
         Frames(1);
         Assert.Equal(25, Feet - height, 1f);
+    }
+
+    [Fact]
+    public void AParryThatTouchesAsTheMenuOpensWaitsForItToClose()
+    {
+        Hold("Space", 14);
+        Input.Keyboard.Tap(KeyCode.Space);
+        Frames(2);
+        var (shot, menu) = (PinkInReach(), World.Find<LevelPauseGUI>()!);
+        menu.Pause();
+        Frames(30);
+        Assert.Equal((true, 0), (shot.IsAlive, One.stats.SuperMeter));
+
+        menu.Unpause();
+        Frames(15);
+        Assert.Equal((false, 10), (shot.IsAlive, One.stats.SuperMeter));
+        Until(() => !BrimbleTime.IsPaused());
     }
 
     [Fact]
@@ -41,6 +52,18 @@ public sealed class ParryTests : ArenaTest
         var height = Feet;
         Frames(9);
         Assert.Equal(71, Feet - height, 1f);
+    }
+
+    private static BasicProjectile PinkInReach()
+    {
+        var shot = new BasicProjectile { CanParry = true };
+        World.Add(new SceneObject("Pink", One.center.X + 75, One.center.Y, tag: nameof(Tags.EnemyProjectile))
+        {
+            shot,
+            new CircleCollider { Radius = 20, IsTrigger = true },
+            new Animator(SlimeQuestionMarkPuppet.Script),
+        });
+        return shot;
     }
 
     private static void BreakOff()
