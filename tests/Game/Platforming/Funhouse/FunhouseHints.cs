@@ -60,6 +60,9 @@ public sealed class FunhouseHints() : CourseHints(Scenes.scene_level_platforming
         yield return Into("Bandstand");
         yield return Pass(900);
         yield return Turn(1000);
+        var (tuba, behindIt) = (Nearest<FunhousePlatformingLevelTuba>(2300), At(2400).X);
+        if (!IsPeaceful)
+            yield return Errand.Shoot(tuba).Until(() => tuba.Health <= 0 || Lookout.PlayerPast(behindIt));
         yield return Coin("bandstand");
 
         // The rest on the ceiling
