@@ -57,6 +57,23 @@ public sealed class AtlasTests : IDisposable
         Assert.NotNull(hero.Slot);
     }
 
+    [Theory]
+    [InlineData(15)]
+    [InlineData(19)]
+    [InlineData(24.5f)]
+    [InlineData(33)]
+    [InlineData(46)]
+    public void StockedLettersAreThereForAnyLaterText(float size)
+    {
+        Enter(Font.Standard.Stock);
+        Enter(() => _ = new Sprite("wood.svg"));
+        Enter(() => _ = new Sprite("cave.svg"));
+        var text = new Text("“Quick, Zozo: 7 jewels!”", size) { Font = new("Interface/Fonts/Fraunces-SemiBold.ttf") };
+        World.Add(new SceneObject("Late") { text });
+
+        Assert.All(text.Characters.ToArray().Where(letter => letter.IsVisible), letter => Assert.NotNull(letter.Picture!.Slot));
+    }
+
     [Fact]
     public void DrawingIsKnownWhileItsPicturesAreKeptAndNoLonger()
     {

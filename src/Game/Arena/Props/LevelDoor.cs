@@ -45,15 +45,6 @@ public class LevelDoor : AbstractLevelInteractiveEntity
             StartRoutine(go_cr());
     }
 
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-
-        // Unseen, so that the prompt's letters are cut before anybody walks up.
-        var letters = Localization.Translate(label).text.ToUpperInvariant();
-        SceneObject.Add(new SceneObject("Letters") { new Text(letters, LevelUIInteractionDialogue.TextSize) { Enabled = false } });
-    }
-
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();

@@ -3,8 +3,7 @@ namespace Game;
 /// <summary>The prompt over doors, signs and whoever wants to talk in a level.</summary>
 public sealed class LevelUIInteractionDialogue : AbstractUIInteractionDialogue
 {
-    public const float TextSize = 24;
-
+    private const float TextSize = 24;
     private const float OFFSET_GLYPH = 27, OFFSET_GLYPH_ONLY = 7.3f;
 
     public SceneObject bottomTail = null!;

@@ -35,6 +35,7 @@ public sealed partial class Brimble : AbstractSceneComponent
             return;
 
         Current!.inputManager.Active = Current.controlMappingScreen.SceneObject.Active = true;
+        Font.Standard.Stock();
         PlayerManager.Awake();
         OnlineManager.Instance.Init();
         PlmManager.Instance.Init();

@@ -158,17 +158,9 @@ public sealed class ShellShop() : Scene(nameof(Scenes.scene_shop))
         return new SceneObject("Sale") { sale, coins }.Get<ShopSceneBuyAnimation>()!;
     }
 
-    /// <summary>Never seen: it has the slate's letters cut while the scene loads.</summary>
-    private static SceneObject TypeCase(ShopScenePlayer counter)
-    {
-        var letters = string.Concat(Enumerable.Range('!', 'z' - '!' + 1).Select(static letter => (char)letter));
-        (string Letters, Text Like)[] fonts =
-            [(letters.ToUpperInvariant(), counter.displayNameText), (letters, counter.descriptionText), ("345", counter.priceText)];
-        return new("Type case")
-        {
-            fonts.Select(static font => new SceneObject("Letters") { new Text(font.Letters, font.Like.Size) { Enabled = false } }),
-        };
-    }
+    /// <summary>Never seen: prices are too great for the stock of letters, and it has their figures cut while the scene loads.</summary>
+    private static SceneObject TypeCase(ShopScenePlayer counter) =>
+        new("Type case") { new Text("345", counter.priceText.Size) { Enabled = false } };
 
     private static SceneObject Piece(string id, float x = 0) => new(id, x) { new Puppet(Drawer, only: id) };
 

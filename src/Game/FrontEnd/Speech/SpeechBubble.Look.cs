@@ -7,7 +7,7 @@ public sealed partial class SpeechBubble
     private const string Deaths = "{DEATHS}";
 
     private const float TextSize = 27, SmallestText = 15;
-    private const float DEFAULT_PADDING = 30, COLUMN_PADDING = 55, COLUMN_SPACING = 45, ArrowRoom = 26;
+    private const float DEFAULT_PADDING = 30, COLUMN_PADDING = 55, COLUMN_SPACING = 45, ArrowRoom = 38;
     private const float TAIL_POSITION_X = 73, TailHeight = 44, Rim = 44;
     private const float MaxRandomOffset = 5;
     private const int MAX_CHOICES_PER_COLUMN = 4, Variants = 3;
@@ -30,9 +30,8 @@ public sealed partial class SpeechBubble
     {
         var bubble = new SpeechBubble
         {
-            // Its letters are cut while the scene loads.
-            mainText = Column(string.Concat(Fonts.LetterCuts) + "!1.>,<?/'\":;"),
-            columnTwoText = Column(""),
+            mainText = Column(),
+            columnTwoText = Column(),
             card = new(),
             back = new(new(Art, "card"), Rim),
             tail = new() { Shadow = 0 },
@@ -58,7 +57,7 @@ public sealed partial class SpeechBubble
             },
         };
 
-        static Text Column(string text) => new(text, TextSize) { Font = Fonts.Speech, Color = PaperWord.Ink, Align = Anchor.TopLeft };
+        static Text Column() => new("", TextSize) { Font = Fonts.Speech, Color = PaperWord.Ink, Align = Anchor.TopLeft };
 
         static Sprite[] Drawings(string name, Vector2 pivot) =>
             [.. Enumerable.Range(1, Variants).Select(i => new Sprite(Art, $"{name}-{i}", pivot))];

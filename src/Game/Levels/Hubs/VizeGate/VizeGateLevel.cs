@@ -20,15 +20,6 @@ public sealed class VizeGateLevel() : PeacefulLevel(Levels.VizeGate)
 
     private static bool IsAtFair => PlayerData.Data.CurrentMap == Scenes.scene_map_world_2;
 
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-
-        // Before the doors cut their letters
-        if (IsAtFair)
-            (toPrevWorld.label, toNextWorld.label) = ("VizeGateFair", "VizeGateHarbour");
-    }
-
     protected override void WhenStarted()
     {
         base.WhenStarted();
@@ -39,6 +30,8 @@ public sealed class VizeGateLevel() : PeacefulLevel(Levels.VizeGate)
         }
 
         (IsInGarden ? world1Background : world2Background).Active = true;
+        if (IsAtFair)
+            (toPrevWorld.label, toNextWorld.label) = ("VizeGateFair", "VizeGateHarbour");
         zozoDire.dialogueInteraction = IsInGarden ? Dialogues.Zozodire_W1 : Dialogues.Zozodire_W2;
         var board = IsInGarden ? GardenBoard : FairBoard;
         foreach (var (cross, boss) in chalkboardCrosses.Zip(board))
