@@ -15,7 +15,7 @@ internal static class StoryCast
     public static readonly Clip Pointing = Loop(1.4,
     [
         .. Alive, Reach("hand-back", -74, 60), Reach("hand-front", 136, 134), Swap("fingers", "point"), Swap("mouth", "grin"),
-        Turn("head", 8), Sway("hand-front", 12, times: 2), Blink("eyes"),
+        Turn("head", 8), Turn("fingers", -62), Sway("hand-front", 12, times: 2), Blink("eyes"),
     ]);
 
     public static readonly Clip Sweeping = Loop(1,

@@ -60,11 +60,11 @@ public sealed class ShmupTutorialScene() : LevelScene(Levels.ShmupTutorial)
     private static ShmupTutorialExitSign Exit() => Cast.Figure(
         new ShmupTutorialExitSign
         {
-            destination = Scenes.scene_map_world_1, label = "HouseExit", interactionDistance = 130, dialogueOffset = new(480, -150),
+            destination = Scenes.scene_map_world_1, label = "HouseExit", interactionDistance = 130, dialogueOffset = new(480, -100),
         },
         Art + "sign.svg",
         new("Sign") { { "Stand", Clip.Loop(2, Clip.Sway("sign", 1.5), Clip.Sway("arrow", 3)) } },
-        layer: SpriteLayer.Default).At(520, -270);
+        layer: SpriteLayer.Default).At(520, -222);
 
     private static SceneObject Sky() => new("Sky")
     {

@@ -9,7 +9,17 @@ public sealed class TutorialLevelDamagableBox : AbstractCollidableObject
     public Vector3 explosionPosition;
     public TutorialLesson? lesson;
 
-    protected override void WhenStarted() => GiveHealth(boxHealth, Break);
+    protected override void WhenStarted()
+    {
+        var health = GiveHealth(boxHealth, Break);
+
+        // A big shot hits in passing, and from close by only once or twice. To a beginner it must never seem to have missed.
+        Get<DamageReceiver>()!.OnDamageTaken += info =>
+        {
+            if (info.damageSource == DamageDealer.DamageSource.Ex)
+                health.Kill();
+        };
+    }
 
     private void Break()
     {

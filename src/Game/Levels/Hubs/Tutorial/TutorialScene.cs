@@ -55,7 +55,7 @@ public sealed class TutorialScene() : LevelScene(Levels.Tutorial)
         yield return Block("stack", 800, 200, 230);
 
         // Too wide for a jump, and too high from below.
-        yield return Lesson("Dash", "Jump then Dash", 1140, -90, 380).When(static player => player.center.X > 1390);
+        yield return Lesson("Dash", "Jump then Dash", 1130, -10, 380).When(static player => player.center.X > 1390);
         yield return Mark("dash", 1130, 170);
         yield return Block("tower", 1450, 180, 330);
 
@@ -84,9 +84,9 @@ public sealed class TutorialScene() : LevelScene(Levels.Tutorial)
 
     private static IEnumerable<Mortal> Parrying()
     {
-        var parry = Lesson("Parry", "Jump then Jump", 4250, SlateHeight, 440);
+        var parry = Lesson("Parry", "Jump then Jump", 4290, SlateHeight, 440);
         yield return parry;
-        foreach (var lantern in TutorialLevelParryNext.Ring(parry, new(3990, -10), new(4250, 0), new(4510, -10)))
+        foreach (var lantern in TutorialLevelParryNext.Ring(parry, new(4080, -10), new(4290, 0), new(4500, -10)))
             yield return lantern;
         yield return Curtain(parry, 4680);
 

@@ -29,7 +29,7 @@ public sealed class ShmupTutorialHints() : Hints(Scenes.scene_level_shmup_tutori
         yield return WaitFor("PlaneEx");
         yield return Errand.Press(BrimbleButton.Super).Until(static () => Lesson("PlaneEx").IsPassed);
         yield return WaitFor("PlaneLeave");
-        yield return Errand.Touch(520, -250);
+        yield return Errand.Touch(520, -210);
         yield return Errand.Press(BrimbleButton.Accept).Until(static () => BrimbleTime.GetLayerSpeed(BrimbleTime.Layer.Player) == 0);
     }
 

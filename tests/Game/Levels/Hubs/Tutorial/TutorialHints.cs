@@ -43,10 +43,8 @@ public sealed class TutorialHints() : Hints(Scenes.scene_level_tutorial)
         yield return Errand.Stand(3900, Floor);
         foreach (var parry in ParryTheRing(Lesson("Parry")))
             yield return parry;
-        yield return Errand.Stand(4950, Floor);
+        yield return Errand.Stand(5220, Floor);
         yield return Errand.Press(BrimbleButton.Super).Until(static () => Lesson("Ex").IsPassed);
-        if (NextBox() is { } box)
-            yield return Errand.Shoot(box);
         yield return Errand.Stand(5850, Floor);
         yield return Errand.Parry(World.Find<TutorialPlayerDeathEffect>()!.parrySwitch).Until(static () => Lesson("Revive").IsPassed);
         yield return Errand.Stand(6380, -30);
