@@ -11,6 +11,9 @@ public class DialogueInteractionPoint : SpeechInteractionPoint
     // Whoever hammers through the last lines does not begin again by mistake.
     private const float RestTime = 0.4f;
 
+    // Over a tall speaker's head a fourth line would leave the picture.
+    private const int MostLines = 3;
+
     public Dialogues dialogueInteraction;
 
     /// <summary>From here to the tip of the bubble's tail.</summary>
@@ -62,6 +65,7 @@ public class DialogueInteractionPoint : SpeechInteractionPoint
         if (IsBusy || SpeechBubble.IsUp)
             return;
         speechBubble.basePosition = transform.Position.AsVector2() + speechBubblePosition;
+        speechBubble.maxLines = MostLines;
         cutsceneRoutine = StartRoutine(CutScene_cr());
     }
 
