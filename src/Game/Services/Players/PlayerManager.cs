@@ -61,8 +61,10 @@ public static partial class PlayerManager
             PauseWhileConstrained();
             ChangeScreen();
         }
-        DefaultControls.DealKeyboard(playerTwoIsAtTheKeyboard:
-            SlotOf(PlayerId.PlayerTwo) is { joinState: JoinState.Joined, controllerState: not ControllerState.UsingController });
+
+        // Whoever leaves during a load is on stage until it is over.
+        DefaultControls.DealKeyboard(playerTwoIsAtTheKeyboard: SlotOf(PlayerId.PlayerTwo) is
+            { joinState: JoinState.Joined or JoinState.Leaving, controllerState: not ControllerState.UsingController });
     }
 
     public static InputPlayer GetPlayerInput(PlayerId player) => Input.Players[IndexOf(player)];
