@@ -38,6 +38,9 @@ public sealed class MausoleumScene() : LevelScene(Levels.Mausoleum)
             dialogue = dialogue,
             spawns = new() { playerOne = new(-160, Floor), playerTwo = new(160, Floor), playerOneSingle = new(-160, Floor) },
         };
+
+        // The banner's own word here is cut with the scene, and not at the last slap.
+        _ = new Puppet(KnockoutPuppet.Victory);
         return OnFoot(level, MausoleumSounds.All, tune: null,
             [new MausoleumLevelUrn(), .. rooms, .. lamps, .. queens, sign, dialogue, SpeechBubble.Template(), Scenery.Vignette(), Tunes()]);
     }
