@@ -99,6 +99,22 @@ internal static class Rambler
         World.Advance();
     }
 
+    /// <summary>For pages, talks and results: whatever goes on at a press.</summary>
+    public static void TapUntil(Func<bool> done, string what) => Until(done, what, static () => Tap(BrimbleButton.Accept));
+
+    /// <summary>In a room with a flat floor, player one walks there and presses the button.</summary>
+    public static void PressAt(float x)
+    {
+        var one = PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
+        var key = KeyFor(one.id, BrimbleButton.MoveHorizontal, x > one.center.X ? 1 : -1);
+        Input.Keyboard.Press(key);
+        Until(() => MathF.Abs(one.center.X - x) < 20, $"the way to {x}");
+        Input.Keyboard.Release(key);
+        for (var frame = 0; frame < 5; frame++)
+            World.Advance();
+        Tap(BrimbleButton.Accept);
+    }
+
     private static void Follow(MapPlayerController[] party, Vector2 place)
     {
         var route = MapRoute.Find(party[0].Position, place) ?? throw new InvalidOperationException($"No way leads to {place}.");
