@@ -31,7 +31,8 @@ public sealed class WholeRoadTests : MapTest
     {
         SwitchOn();
         Begin();
-        Join(players);
+        if (players == 2)
+            CallTolvar();
         Garden();
         Fair();
         Harbour();
@@ -50,6 +51,8 @@ public sealed class WholeRoadTests : MapTest
         Resume(players, scene_map_world_4);
         Assert.Equal((100, LevelCoin.NUM_COINS), (Slot.GetCompletionPercentage(), Slot.NumCoinsCollected));
         Assert.True(Slot is { unlockedBlackAndWhite: true, unlocked2Strip: true });
+        Assert.All(Party, static player => Assert.Equal(
+            (Weapon.level_weapon_spreadshot, 3), (Slot.Loadouts.GetPlayerLoadout(player).secondaryWeapon, Slot.NumSupers(player))));
 
         // Home again by the ways back, and on through gates that nobody keeps any more
         Array.ForEach([scene_map_world_3, scene_map_world_2, scene_map_world_1], GoTo);
@@ -189,18 +192,6 @@ public sealed class WholeRoadTests : MapTest
         troupe.LetGoOfTheKeys();
     }
 
-    private static void Join(int players)
-    {
-        Until(() =>
-        {
-            if (Party.Length < players)
-                Input.Keyboard.Tap(KeyCode.Slash);
-            Frames(2);
-            return Party.Length == players;
-        });
-        GetReady();
-    }
-
     private static void AssertShut(params Levels[] levels) =>
         Assert.DoesNotContain(levels, static level => CanReach(Doorstep(EntranceOf(level))));
 
@@ -212,7 +203,7 @@ public sealed class WholeRoadTests : MapTest
         GetReady();
     }
 
-    /// <summary>The first two wares go into the second hand and the pocket.</summary>
+    /// <summary>The first of the wares goes into the second hand.</summary>
     private static void Pack()
     {
         EquipMenuTests.Press(PlayerId.PlayerOne, EquipMenu);
@@ -236,8 +227,6 @@ public sealed class WholeRoadTests : MapTest
         }
 
         Until(() => Level.Current is { Started: true } level && level.CurrentLevel == id, Minute);
-        Assert.All(Party, static player => Assert.Equal(
-            Slot.Loadouts.GetPlayerLoadout(player).secondaryWeapon, PlayerManager.GetPlayer(player)!.stats.Loadout!.secondaryWeapon));
         for (var parry = 0; parry < 4; parry++)
             PlayerManager.GetPlayer(PlayerId.PlayerOne)!.stats.OnParry();
         foreach (var coin in World.FindAll<LevelCoin>(inactiveToo: true))
@@ -263,7 +252,8 @@ public sealed class WholeRoadTests : MapTest
         Performance.Forget();
         SwitchOn();
         BackOn(map);
-        Join(players);
+        if (players == 2)
+            CallTolvar();
     }
 
     /// <summary>Whatever has been gained by now must outlast a power cut.</summary>

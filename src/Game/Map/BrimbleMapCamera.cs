@@ -56,6 +56,8 @@ public sealed class BrimbleMapCamera : AbstractBrimbleGameCamera
 
     public Routine MoveToPosition(Vector2 position, float time, float zoom)
     {
+        // A view may have widened the picture.
+        this.zoom = ORTHO_SIZE / camera.OrthographicSize;
         Zoom(zoom, time, EaseType.easeInOutSine);
         var start = Position;
         return TweenValue(0, 1, time, EaseType.easeInOutSine, share => Position = Vector2.Lerp(start, position, share));

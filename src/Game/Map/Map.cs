@@ -154,7 +154,11 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
     {
         if (player != PlayerId.PlayerTwo || players[1] is not null)
             return;
-        players[1] = MapPlayerController.Create(player, new(Beside(players[0]!.Position), MapPlayerPose.Joined));
+
+        // Beside a ladder is no ground.
+        var one = players[0]!;
+        var origin = one.ladderManager.Current is { } ladder ? MapLadder.FootOf(ladder) : one.Position;
+        players[1] = MapPlayerController.Create(player, new(Beside(origin), MapPlayerPose.Joined));
         LevelNewPlayerGUI.Current!.Init();
         SetRichPresence();
     }

@@ -303,6 +303,19 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
+    public void WhileBrimbleClimbsTolvarJoinsAtTheFootOfTheLadder()
+    {
+        Visit();
+        var ladder = World.Find<MapLadder>()!;
+        Rambler.WalkTo(ladder.Foot);
+        Rambler.TapUntil(static () => Brimble.ladderManager.Current is not null, "the ladder");
+        Frames(30);
+        Brimble.Position = (ladder.Foot + ladder.Head) / 2;
+        Rambler.CallTolvar();
+        Assert.NotNull(MapRoute.Find(ladder.Foot, Map.Current!.players[1]!.Position));
+    }
+
+    [Fact]
     public void TolvarJoinsBesideBrimbleAndLeavesByThePause()
     {
         Visit();

@@ -102,6 +102,16 @@ internal static class Rambler
     /// <summary>For pages, talks and results: whatever goes on at a press.</summary>
     public static void TapUntil(Func<bool> done, string what) => Until(done, what, static () => Tap(BrimbleButton.Accept));
 
+    public static void CallTolvar()
+    {
+        Until(static () => PlayerManager.Multiplayer, "the second player", static () =>
+        {
+            Input.Keyboard.Tap(KeyCode.Slash);
+            World.Advance();
+        });
+        GetReady();
+    }
+
     /// <summary>In a room with a flat floor, player one walks there and presses the button.</summary>
     public static void PressAt(float x)
     {

@@ -17,6 +17,17 @@ public abstract class MapNPC : AbstractPausableComponent
         PlayerData.SaveCurrentFile();
     }
 
+    /// <summary>
+    /// For the step that says "has been given". The slot knows better than a variable, which would keep the gift back for ever.
+    /// </summary>
+    public static void Recall(int variable, int given, bool isGiven)
+    {
+        if (isGiven)
+            Remember(variable, given);
+        else if (Dialogue.Get(variable) >= given)
+            Dialogue.Set(variable, 0);
+    }
+
     protected virtual void OnDialogueMessageEvent(string message, string metadata) { }
 
     protected override void WhenCreated()

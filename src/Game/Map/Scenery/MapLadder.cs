@@ -13,12 +13,14 @@ public sealed class MapLadder : AbstractSceneComponent
     public enum Location { Top, Bottom }
 
     /// <summary>Where one steps off below.</summary>
-    public Vector2 Foot => Rungs.bottom - EXIT_TOP;
+    public Vector2 Foot => FootOf(Rungs);
 
     /// <summary>And above.</summary>
     public Vector2 Head => Rungs.top + EXIT_TOP;
 
     private MapPlayerLadderObject Rungs => field ??= new(transform.Position2D + new Vector2(0, height), transform.Position2D);
+
+    public static Vector2 FootOf(MapPlayerLadderObject rungs) => rungs.bottom - EXIT_TOP;
 
     protected override void WhenCreated()
     {

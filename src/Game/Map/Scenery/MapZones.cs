@@ -83,8 +83,11 @@ public sealed class MapZoomOut : MapZone
 
     protected override void EachFrame()
     {
+        // The camera is away then, perhaps at the edge of the page.
+        if (Map.Current!.CurrentState == Map.State.Event)
+            return;
         var ratio = 1f;
-        foreach (var walker in Map.Current!.players)
+        foreach (var walker in Map.Current.players)
             if (walker is not null)
             {
                 var distance = Vector3.Distance(transform.Position, walker.transform.Position);

@@ -4,7 +4,7 @@ public sealed partial class PlayerData
 {
     public const string KEY = "brimble_player_data_v1_slot_";
 
-    private const int Attempts = 5;
+    private const int Attempts = 5, MostMoney = 999;
 
     private static readonly string[] SAVE_FILE_KEYS = [KEY + 0, KEY + 1, KEY + 2];
 
@@ -127,13 +127,20 @@ public sealed partial class PlayerData
             Log.Info("Unable to parse player data.");
         if (data is null)
             Log.Warning($"[PlayerData] Data could not be unserialized for key: {key}");
-        data?.loadouts.playerOne.KeepWhatFits(data.inventories.playerOne);
-        data?.loadouts.playerTwo.KeepWhatFits(data.inventories.playerTwo);
+        data?.KeepWhatFits(PlayerId.PlayerOne);
+        data?.KeepWhatFits(PlayerId.PlayerTwo);
 
         // A newer game may have stored more than this one makes sense of.
         if (data is null || Json.Write(data) != stored)
             OnlineManager.Instance.Interface.KeepCloudData(key);
         return unsaved.TryGetValue(key, out var newer) ? Json.Read<PlayerData>(newer) : data;
+    }
+
+    private void KeepWhatFits(PlayerId player)
+    {
+        var owned = inventories.GetPlayer(player)!;
+        owned.money = Math.Clamp(owned.money, 0, MostMoney);
+        loadouts.GetPlayerLoadout(player).KeepWhatFits(owned);
     }
 
     private static void Store(int slot)

@@ -49,10 +49,21 @@ public sealed class PalaceMapTests() : MapWalkTests(scene_map_world_4)
     [Fact]
     public void BeatingTheHostTopplesHisDominoes()
     {
+        Visit(scene_map_world_4);
+        Rambler.EntranceTo(scene_cutscene_zozodire).StoreReturnPositions();
         Win(Levels.VizePalaceMain);
         Visit(scene_map_world_4);
         var devil = Rambler.Doorstep(Rambler.EntranceOf(Levels.Devil));
         Assert.False(Rambler.CanReach(devil));
+
+        // From the wide view at the door, the camera neither jumps nor looks over the edge of the book.
+        var view = BrimbleMapCamera.Current!;
+        for (var size = view.camera.OrthographicSize; Map.Current!.CurrentState != Map.State.Ready; size = view.camera.OrthographicSize)
+        {
+            Frames(1);
+            Assert.Equal(size, view.camera.OrthographicSize, 0.15);
+            Assert.InRange(view.Position.Y - view.camera.OrthographicSize - Map.Current.cameraProperties.bounds.bottom, -0.01f, 99);
+        }
 
         Rambler.WalkTo(devil);
         AssertNoComplaints();

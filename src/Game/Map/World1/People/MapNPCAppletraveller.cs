@@ -13,9 +13,13 @@ public sealed class MapNPCAppletraveller : MapNPC
 
     internal static readonly AnimatorScript Script = Write();
 
+    private static readonly string[] CoinIDs = ["traveller_coin_1", "traveller_coin_2", "traveller_coin_3"];
+
     public enum AppletravellerState { idle, wave, wait }
 
     public AppletravellerState state { get; private set; }
+
+    protected override void WhenStarted() => Recall(Variable, 1, CoinIDs.All(Slot.GetCoinCollected));
 
     protected override void EachFrame()
     {
@@ -35,7 +39,7 @@ public sealed class MapNPCAppletraveller : MapNPC
         if (message != Coins)
             return;
         Dialogue.Set(Variable, 1);
-        MapCoin.Pay("traveller_coin_1", "traveller_coin_2", "traveller_coin_3");
+        MapCoin.Pay(CoinIDs);
     }
 
     private static AnimatorScript Write()

@@ -23,12 +23,7 @@ public sealed class MapNPCCircusgirl : MapNPC
 
     protected override void WhenStarted()
     {
-        if (Slot.GetCoinCollected(coinID))
-        {
-            Remember(Variable, Paid);
-            return;
-        }
-
+        Recall(Variable, Paid, Slot.GetCoinCollected(coinID));
         OnlineManager.Instance.Interface.GetAchievement(PlayerId.PlayerOne, "FoundSecretPassage", static achievement =>
         {
             if (achievement.IsUnlocked)

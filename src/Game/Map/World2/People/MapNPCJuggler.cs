@@ -9,6 +9,7 @@ public sealed class MapNPCJuggler : MapNPC
     public const int Variable = 8, PaidVariable = 9;
     public const string Coin = "JugglerCoin";
 
+    private const string coinID = "juggler_coin";
     private const int Feat = 4;
 
     internal static readonly AnimatorScript Script = new("Juggler", "two three")
@@ -21,6 +22,7 @@ public sealed class MapNPCJuggler : MapNPC
 
     protected override void WhenStarted()
     {
+        Recall(PaidVariable, 1, Slot.GetCoinCollected(coinID));
         var best = Slot.GetNumParriesInRow(PlayerId.Any);
         if (best >= Feat)
             Remember(Variable);
@@ -33,7 +35,7 @@ public sealed class MapNPCJuggler : MapNPC
     protected override void OnDialogueMessageEvent(string message, string metadata)
     {
         if (message == Coin)
-            MapCoin.Pay("juggler_coin");
+            MapCoin.Pay(coinID);
     }
 
     private static Clip Juggle(string balls, Gesture and) =>

@@ -26,6 +26,7 @@ public sealed class MapNPCProfessional : MapNPC
             .. Level.world1BossLevels, .. Level.world2BossLevels, .. Level.world3BossLevels, .. Level.world4BossLevels,
             .. Level.platformingLevels,
         ];
+        Recall(Variable, Given, Slot.unlocked2Strip);
         Remember(Variable, Math.Min(Earned, Slot.CountLevelsHaveMinGrade(graded, LevelScoringData.Grade.AMinus) / GradesForAStep));
     }
 

@@ -22,6 +22,7 @@ public sealed class MapNPCTurtle : MapDialogueInteraction
         base.WhenStarted();
         Dialogue.OnMessageEvent += OnDialogueMessageEvent;
         Dialogue.OnEnded += TurnBack;
+        MapNPC.Recall(Variable, Given, PlayerData.Data.unlockedBlackAndWhite);
         var peaceful = PlayerData.Data.CountLevelsHaveMinGrade(Level.platformingLevels, LevelScoringData.Grade.P);
         MapNPC.Remember(Variable, peaceful == Level.platformingLevels.Length ? Earned : peaceful >= StagesToBegin ? Begun : 0);
     }
