@@ -1,0 +1,31 @@
+namespace Game.Tests;
+
+public sealed class MouseHints() : Hints(Scenes.scene_level_mouse)
+{
+    private const float Ground = MouseScene.Ground, Shelf = Ground + MouseScene.ShelfHeight;
+
+    public override IEnumerable<Rect> Announced() =>
+        World.FindAll<MouseLevelFlame>().Where(static flame => flame.Size > 0.3f && IsCharging(flame))
+            .Select(static flame => new Rect(-640, flame.transform.Position.Y - 50, 640, flame.transform.Position.Y + 50));
+
+    /// <summary>Beyond the paw's reach, or on whichever storey the blowlamp has left.</summary>
+    public override Errand? Now(AbstractPlayerController player)
+    {
+        foreach (var paw in InState<MouseLevelCatPaw>("Ready", "Attack_First", "Attack_Next", "Attack_Hit"))
+            if (paw.transform.Parent!.LocalScale.X is var way && player.center.X * way < 250)
+                return Errand.Stand(300 * way, Ground);
+        if (World.Find<MouseLevelBrokenCanMouse>() is not { } cart)
+            return null;
+        var (x, isHigh) = (MathF.CopySign(220, player.center.X), player.bottom > Shelf - 5);
+        return (cart.state, isHigh) switch
+        {
+            (MouseLevelBrokenCanMouse.State.Down, false) => Errand.Stand(Level.Current!.mode == Level.Mode.Easy ? x * 2.4f : x, Shelf),
+            (MouseLevelBrokenCanMouse.State.Up, true) => Errand.Stand(Level.Current!.mode == Level.Mode.Easy ? x * 2.4f : x, Ground),
+            _ => null,
+        };
+    }
+
+    public override int Worth(DamageReceiver target) => target.Get<MouseLevelGhostMouse>() is not null ? 2 : base.Worth(target);
+
+    private static bool IsCharging(MouseLevelFlame flame) => flame.cart.SceneObject.Get<Animator>()!.IsIn("Charge", 4);
+}
