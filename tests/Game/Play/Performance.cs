@@ -140,6 +140,7 @@ public sealed class Performance : IDisposable
         Level.SetCurrentMode(Level.Mode.Normal);
         Level.ResetPreviousLevelInfo();
         Level.CleanUpScore();
+        VizePalaceMainLevelGameInfo.CleanUpRetry();
         MountainPlatformingLevelDragonProjectile.numUntilPink = 0;
         ForgetOptions();
     }

@@ -1,0 +1,22 @@
+using static Game.LevelProperties.VizePalaceMain;
+
+namespace Game;
+
+/// <summary>The palace's board, to which every won room returns. Past its last space the host himself plays.</summary>
+public sealed class VizePalaceMainLevel()
+    : AbstractVizePalaceLevel<LevelProperties.VizePalaceMain>(VizePalaceLevels.VizePalaceMain, GetMode)
+{
+    public VizePalaceMainLevelGameManager gameManager = null!;
+    public VizePalaceMainLevelZozoDire zozoDire = null!;
+
+    protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceMainScene.Art + "portrait.svg", "VizePalaceMainQuote")];
+
+    protected override void CheckIfVizePalace()
+    {
+        base.CheckIfVizePalace();
+        IsVizePalaceMain = true;
+    }
+
+    // The board game says when the fight begins.
+    protected override void OnLevelStart() { }
+}

@@ -1,0 +1,54 @@
+using static Game.Cues;
+using static Stage.Clip;
+
+namespace Game;
+
+/// <summary>A bare table, and three dice cups on strings.</summary>
+public sealed class VizePalaceTestScene() : LevelScene(Levels.VizePalaceTest)
+{
+    internal const string Art = "Levels/Palace/Test/Art/";
+
+    private static readonly Dictionary<string, Noise> Sounds = new()
+    {
+        { "vize_palace_test_rattle", Noise.Rattle(.55f, 4, 1500).Softer(8) },
+        { "vize_palace_test_spit", Noise.Cork(340).Softer(3) },
+    };
+
+    private static readonly AnimatorScript Acting = new("Cups")
+    {
+        { "Idle", Loop(2, Sway("cup", 3), Blink("eye")) },
+        {
+            "Spit",
+            Once(2, Cut(0, Move("cup", -16), Scale("cup", 0.85, 1.1)), Settle(0.4), Hold(1.3),
+                WindUp(2, Swap("eye", "blink"), Scale("cup", 0.9, 1.2)), During(1.4, 2, Shiver("cup", 3))),
+            SoundAt(0, "vize_palace_test_spit"), SoundAt(1.4f, "vize_palace_test_rattle")
+        },
+    };
+
+    protected override IEnumerable<SceneObject> Objects()
+    {
+        var test = new VizePalaceTestLevelTest
+        {
+            basic = Cast.StockShot(new BasicProjectile(), "ball"),
+            shoot1 = Cup(-570, 20),
+            shoot2 = Cup(570, -130),
+            shoot3 = Cup(-570, 190),
+        };
+        return OnFoot(
+            new VizePalaceTestLevel { test = test }, Sounds, PalaceSet.Rag,
+            PalaceSet.Wall(new(0.42f, 0.4f, 0.5f)), PalaceSet.Fans(), PalaceSet.Table(), Scenery.Vignette(),
+            new SceneObject("Cups")
+            {
+                test, new Animator(Acting), new AnimationHelper(),
+                test.shoot1.SceneObject, test.shoot2.SceneObject, test.shoot3.SceneObject,
+            });
+    }
+
+    /// <summary>Its mouth is there, and faces the middle.</summary>
+    private static Transform Cup(float x, float y)
+    {
+        var cup = Prop.On(SpriteLayer.Enemies, Art + "cup.svg", x, y, order: (int)y).Transform;
+        cup.SetScale(x: -Math.Sign(x));
+        return cup;
+    }
+}
