@@ -147,6 +147,11 @@ public sealed class WholeRoadTests : MapTest
         Assert.Equal("ContractsAll", ShowTheContracts());
         Knockout(VizePalaceMain, Level.Mode.Normal);
         BackOn(scene_map_world_4);
+
+        // The host counts only once: now his door leads straight to the board.
+        GoTo(scene_level_vize_palace_main);
+        Knockout(VizePalaceMain, Level.Mode.Normal);
+        BackOn(scene_map_world_4);
     }
 
     private static bool IsOn(Scenes scene) => Scene.Active == scene.ToString() && !SceneLoader.CurrentlyLoading;

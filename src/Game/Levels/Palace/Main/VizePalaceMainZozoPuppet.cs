@@ -20,7 +20,7 @@ internal static class VizePalaceMainZozoPuppet
         NoRake, Move("hand-front", -60, 70), Move("hand-back", 50, 100), Turn("hand-front", -40), Turn("hand-back", 40));
 
     /// <summary>Cupped over the place where the die will be.</summary>
-    private static readonly Gesture Cupped = Pose(Fists, Move("hand-front", 132, 56), Move("hand-back", -142, 88), Scale(Hands, -1.2, 1.2));
+    private static readonly Gesture Cupped = Pose(Fists, Move("hand-front", 128, 14), Move("hand-back", -138, 46), Scale(Hands, 1.2));
 
     private static readonly Gesture Peer = Pose(Move("head", 0, -26), Scale("head", 1.08), Eyes("wide"), Move(Brows, 0, 8));
 
@@ -125,12 +125,12 @@ internal static class VizePalaceMainZozoPuppet
 
     /// <summary>His arm goes all the way to the wing, and comes down on the pack there.</summary>
     private static Clip Reaching(int side) => Once(1.1,
-        WindUp(0.25, NoRake, Scowl, Turn("body", side * 7), Move(Hand(side), 0, 150)),
+        WindUp(0.25, NoRake, Scowl, Turn("body", side * 7), Move(Hand(side), side * 40, 150)),
         Lunge(0.5, AtThePack(side), Threaten), Hold(1.1), During(0.5, 1.1, Shiver(Pack(side), 3)));
 
     private static Clip Dealing(int side) => Loop(0.3,
         Cut(0, AtThePack(side), Scowl), Pose(0.1, AtThePack(side), Threaten), Pose(0.3, AtThePack(side), Scowl),
-        Bob(Hand(side), 12), Land(Pack(side), 0.06), Bob("hat", 8));
+        Swap("inside", "fangs"), Bob(Hand(side), 12), Land(Pack(side), 0.06), Bob("hat", 8));
 
     private static Gesture AtThePack(int side) => Pose(
         NoRake, Turn("body", side * -12), Turn("head", side * 6), Reach(Hand(side), side * 368, 272), Scale(Hand(side), 1.3),

@@ -3,7 +3,8 @@ using static Game.LevelProperties.VizePalaceTest;
 namespace Game;
 
 /// <summary>A room that no space leads to, for trying out what a run carries along. It can only be lost.</summary>
-public sealed class VizePalaceTestLevel() : AbstractVizePalaceLevel<LevelProperties.VizePalaceTest>(VizePalaceLevels.VizePalaceTest, GetMode)
+public sealed class VizePalaceTestLevel()
+    : AbstractVizePalaceLevel<LevelProperties.VizePalaceTest>(VizePalaceLevels.VizePalaceTest, GetMode)
 {
     public VizePalaceTestLevelTest test = null!;
 
