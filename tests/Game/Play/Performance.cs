@@ -142,6 +142,7 @@ public sealed class Performance : IDisposable
         Level.CleanUpScore();
         VizePalaceMainLevelGameInfo.CleanUpRetry();
         MountainPlatformingLevelDragonProjectile.numUntilPink = 0;
+        PirateLevelDogFish.dogKilled = false;
         ForgetOptions();
     }
 

@@ -1,0 +1,138 @@
+namespace Game.Tests;
+
+public sealed class PirateFightTests : LevelTests<PirateHints>
+{
+    private static PirateLevel Pier => (PirateLevel)Level.Current!;
+
+    private static LevelPlayerController One => (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
+
+    [Fact]
+    public void OnEasyTheCaptainWaitsUntilHeHasSomethingToDo()
+    {
+        using var play = Begin(Casting with { Mode = Level.Mode.Easy, IsIdle = true });
+        HurtTo(0.9f);
+        Assert.False(play.PlayUntil(() => Pier.pirate.animator!.IsIn("Gun_Start"), 6));
+        Assert.True(play.PlayUntil(() => Pier.boat.animator!.IsIn("Cannon"), 3));
+        HurtTo(0.8f);
+        Assert.True(play.PlayUntil(() => Pier.pirate.animator!.IsIn("Gun_Start"), 1));
+    }
+
+    [Fact]
+    public void ShipThrowsOffTheCaptainAndTakesTheHits()
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        HurtTo(0.2f);
+        var health = Pier.properties.CurrentHealth;
+        Hit(Pier.pirate);
+        Assert.Equal(health, Pier.properties.CurrentHealth);
+        Assert.False(Pier.boat.Get<Collider>()!.Enabled);
+        Assert.True(play.PlayUntil(() => !Pier.pirate.IsAlive, 20));
+        Assert.True(Pier.boat.Get<Collider>()!.Enabled);
+        Hit(Pier.boat);
+        Assert.Equal(health - 1, Pier.properties.CurrentHealth);
+        Assert.True(play.PlayUntil(() => !Pier.deadPirate.IsAlive, 4));
+    }
+
+    [Fact]
+    public void FourthFishIsOpenOnlyBehindUntilOneIsShot()
+    {
+        using var play = Calm();
+        var (first, second) = (Fish(), Fish());
+        Assert.True(play.PlayUntil(() => first.state == PirateLevelDogFish.State.Slide, 1));
+        Hit(first.normalHitBox, 10);
+        Hit(first.secretHitBox, 3);
+        Assert.False(first.dead);
+        Hit(first.secretHitBox);
+        Assert.True(first.dead && first.CanParry && first.Get<Collider>()!.Enabled);
+        play.Play(0.1f);
+        Hit(second.normalHitBox, 4);
+        Assert.True(second.dead && !second.CanParry);
+        Assert.True(play.PlayUntil(() => !first.IsAlive && !second.IsAlive, 2));
+
+        static PirateLevelDogFish Fish()
+        {
+            var fish = Pier.templates.dogFish.CopyAt(new(0, -210));
+            fish.Init(Pier.properties, isSecret: true);
+            return fish;
+        }
+    }
+
+    [Fact]
+    public void SquidBlotsThePictureWithoutHurtingAndItClearsAgain()
+    {
+        using var play = Calm();
+        var squid = Pier.templates.squid.CopyAt(PirateLevelSquid.START_POS);
+        squid.LevelInit(Pier.properties);
+        One.transform.SetPosition(x: squid.transform.Position.X);
+        for (var i = 0; i < 2; i++)
+            squid.inkBlob.CopyAt(new(One.center.X, 0)).Init(new(default, 1000));
+        play.Play(1.1f);
+        Assert.Equal(0.8f, Pier.inkOverlay.alpha, 0.01f);
+        Assert.True(play.PlayUntil(() => !squid.IsAlive, 8));
+        Assert.True(play.PlayUntil(() => Pier.inkOverlay.alpha == 0, 12));
+        Assert.Empty(play.Hits);
+    }
+
+    [Theory]
+    [InlineData(-600, true)]
+    [InlineData(120, false)]
+    public void LongestSharkLeavesThePiersEndFree(float x, bool isBitten)
+    {
+        using var play = Calm(Level.Mode.Hard);
+        One.transform.SetPosition(x: x);
+        var tuning = Pier.properties.CurrentState.shark;
+        var shark = Pier.templates.shark.CopyAt(new(tuning.x, Pier.Ground));
+        shark.LevelInitWithGroup(tuning);
+        Assert.False(play.PlayUntil(() => play.Hits.Count > 0, tuning.finTime + tuning.attackDelay + 0.7f));
+        Hit(shark);
+        Assert.Equal(PirateLevelShark.State.Attack, shark.state);
+        Assert.True(play.PlayUntil(() => shark.state == PirateLevelShark.State.Exit, 2));
+        Hit(shark);
+        Assert.Equal(PirateLevelShark.State.Exit_Shot, shark.state);
+        Assert.True(play.PlayUntil(() => !shark.IsAlive, 4));
+        Assert.Equal(isBitten, play.Hits.Count > 0);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void BeamReachesThePiersFarEndAndSparesWhoeverDucks(bool ducks)
+    {
+        using var play = Begin(Casting with { Hints = () => new Waiting(ducks) });
+        Pier.StopAllRoutines();
+        Pier.barrel.SceneObject.Active = false;
+        play.Play(1.5f);
+        One.transform.SetPosition(x: -610);
+        Pier.boat.LaunchPirate();
+        Pier.boat.beamTemplate.CopyAt(Pier.boat.beamRoot.Position2D);
+        Assert.Equal(!ducks, play.PlayUntil(() => play.Hits.Count > 0, 1));
+    }
+
+    private static void HurtTo(float share) =>
+        Pier.properties.DealDamage(Pier.properties.CurrentHealth - share * Pier.properties.TotalHealth);
+
+    private static void Hit(Component target, float damage = 1) =>
+        target.Get<DamageReceiver>()!.TakeDamage(new(damage, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Neutral));
+
+    /// <summary>Nobody attacks but whom the test calls.</summary>
+    private Performance Calm(Level.Mode mode = Level.Mode.Normal)
+    {
+        var play = Begin(Casting with { Mode = mode, IsIdle = true });
+        Pier.StopAllRoutines();
+        Pier.barrel.SceneObject.Active = false;
+        return play;
+    }
+
+    private sealed class Waiting(bool ducks) : Hints(Scenes.scene_level_pirate)
+    {
+        public override bool HoldsFire => true;
+
+        public override bool Hurts(Collider collider) => false;
+
+        public override Errand? Now(AbstractPlayerController player)
+        {
+            var stay = Errand.Stand(-610, -240).Until(static () => false);
+            return ducks ? stay.Ducking() : stay;
+        }
+    }
+}

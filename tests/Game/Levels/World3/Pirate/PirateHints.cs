@@ -1,0 +1,25 @@
+namespace Game.Tests;
+
+public sealed class PirateHints() : Hints(Scenes.scene_level_pirate)
+{
+    private static readonly Rect AboveADucker = new(-640, -160, 400, -10), BeforeTheCannon = new(60, -240, 400, -150),
+        WhereFishLand = new(-160, -240, 70, -170);
+
+    public override int Worth(DamageReceiver target) => target.Get<PirateLevelShark>() is null ? base.Worth(target) : 0;
+
+    /// <summary>Nobody foresees a loop from one look at it: it is jumped as a whole.</summary>
+    public override Errand? Now(AbstractPlayerController player) =>
+        World.FindAll<PirateLevelBoatProjectile>().FirstOrDefault(shot => !shot.dead && shot.Hub.X - player.center.X is > -40 and < 330)
+            is { } loop ? Errand.Touch(loop.Hub.X + 40, 80) : null;
+
+    public override IEnumerable<Rect> Announced() =>
+    [
+        .. InState<PirateLevelBoat>("Beam_Hold", "Beam").Select(static _ => AboveADucker),
+        .. InState<PirateLevelDogFish>("Jump").Select(static _ => WhereFishLand),
+        .. InState<PirateLevelBoat>("Cannon").Select(static _ => BeforeTheCannon),
+        .. World.FindAll<PirateLevelShark>().Where(static shark => shark.state <= PirateLevelShark.State.Attack)
+            .Select(static shark => new Rect(-700, -240, shark.transform.Position.X - 130, 360)),
+        .. World.FindAll<PirateLevelBarrel>().Where(static barrel => barrel.state == PirateLevelBarrel.State.Fall)
+            .Select(static barrel => new Rect(barrel.transform.Position.X - 50, -240, barrel.transform.Position.X + 50, 360)),
+    ];
+}
