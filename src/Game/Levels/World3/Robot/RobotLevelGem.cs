@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>The point in the moth's prism from which rings of splinters fly.</summary>
+public sealed class RobotLevelGem : AbstractPausableComponent
+{
+    private const int PoolSize = 200;
+
+    public RobotLevelGemProjectile bulletTemplate = null!;
+
+    private float rotation;
+
+    public void InitFinalStage(LevelProperties.Robot.Gem tuning, bool isBlue)
+    {
+        rotation = 0;
+        StartRoutine(rotate_cr(tuning));
+        StartRoutine(attack_cr(tuning, isBlue));
+    }
+
+    public void OnAttackEnd() => StopAllRoutines();
+
+    // Behind the curtain, where nobody sees the frame that it takes.
+    protected override void WhenStarted() => Pool.Prepare(bulletTemplate.SceneObject, PoolSize);
+
+    private IEnumerator<Wait> rotate_cr(LevelProperties.Robot.Gem tuning)
+    {
+        for (var step = tuning.robotRotationSpeed; ;)
+        {
+            if (LocalDeltaTime > 0)
+            {
+                var fromUp = MathF.Abs(MathF.IEEERemainder(rotation - 90, 360));
+                if (tuning.gemWaveRotation && (fromUp > tuning.gemRotationRange.max || fromUp < tuning.gemRotationRange.min))
+                    step = -step;
+                rotation = (rotation + step) % 360;
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> attack_cr(LevelProperties.Robot.Gem tuning, bool isBlue)
+    {
+        while (true)
+        {
+            for (var i = 0; i < tuning.numberOfSpawnPoints; i++)
+                bulletTemplate.CopyAt(transform.Position2D).Init(rotation + 360f * i / tuning.numberOfSpawnPoints, tuning, isBlue);
+            yield return WaitFor(tuning.bulletSpawnDelay);
+        }
+    }
+}

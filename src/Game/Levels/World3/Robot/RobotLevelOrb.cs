@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A pink tape measure that drifts across and runs its tapes out. A parry snaps it shut, but it still hurts.</summary>
+public sealed class RobotLevelOrb : AbstractProjectile
+{
+    public const float Radius = 42;
+
+    private const string Sparks = "robot_orb_spark_loop";
+
+    public BasicDamageDealingObject lasersTemplate = null!;
+
+    // No child, or the tapes would stop shots.
+    private BasicDamageDealingObject? lasers;
+    private Routine? opening;
+    private float health;
+
+    /// <param name="offsetAfterSpawn">Left of this, it rises to its height.</param>
+    public void InitOrb(Vector2 offsetAfterSpawn, LevelProperties.Robot.Orb tuning)
+    {
+        SetParryable(tuning.orbShieldIsActive);
+        health = tuning.orbHP;
+        Get<DamageReceiver>()!.OnDamageTaken += OnDamageTaken;
+        StartRoutine(move_cr(offsetAfterSpawn, tuning.orbMovementSpeed));
+        if (CanParry)
+            opening = StartRoutine(lasers_cr(tuning));
+    }
+
+    public override void OnParry(AbstractPlayerController player)
+    {
+        if (!CanParry)
+            return;
+        opening?.StopNested();
+        CutLasers();
+        Get<HitFlash>()!.StopAllRoutines();
+        SetParryable(false);
+        PlayHere("robot_orb_death");
+        animator!.Play("Sparks_End");
+    }
+
+    public override void Die()
+    {
+        CutLasers();
+        base.Die();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        if (lasers.IsAlive)
+            lasers.SceneObject.Destroy();
+    }
+
+    private void OnDamageTaken(DamageDealer.DamageInfo info)
+    {
+        if (!CanParry && !dead && (health -= info.damage) <= 0)
+            Die();
+    }
+
+    private void CutLasers()
+    {
+        StopLoop(Sparks);
+        if (!lasers.IsAlive)
+            return;
+        lasers.hurts = false;
+        lasers.animator!.Play("Laser_End");
+    }
+
+    private IEnumerator<Wait> move_cr(Vector2 offset, float speed)
+    {
+        yield return EveryStep(until: () => transform.Position.X < Level.Current!.Left - Radius, step: seconds =>
+        {
+            var rises = transform.Position.X < offset.X && transform.Position.Y < offset.Y;
+            transform.Position2D += new Vector2(-1, rises ? 0.5f : 0) * (speed * seconds);
+            if (lasers.IsAlive)
+                lasers.transform.Position = transform.Position;
+        });
+        Remove();
+    }
+
+    private IEnumerator<Wait> lasers_cr(LevelProperties.Robot.Orb tuning)
+    {
+        yield return WaitFor(tuning.orbInitalOpenDelay);
+        AudioManager.Play("robot_orb_spark_start");
+        animator!.Play("Sparks_Start");
+        yield return WaitFor(tuning.orbInitialLaserDelay);
+        animator.Play("Laser_Start");
+        lasers = lasersTemplate.CopyAt(transform.Position2D);
+        PlayLoopHere(Sparks);
+    }
+}

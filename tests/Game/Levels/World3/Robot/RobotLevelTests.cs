@@ -1,0 +1,123 @@
+using System.Numerics;
+using PartState = Game.RobotLevelRobotBodyPart.State;
+
+namespace Game.Tests;
+
+/// <summary>The fight with a player who does nothing, so that parts break when the test says so.</summary>
+public sealed class RobotLevelTests
+{
+    private static RobotLevelRobot Robot => World.Find<RobotLevelRobot>()!;
+
+    private static LevelProperties.Robot Boss => World.Find<RobotLevel>()!.properties;
+
+    private static PlanePlayerController Plane => World.Find<PlanePlayerController>()!;
+
+    [Fact]
+    public void PartsBrokenInOneBlowEachBreakOnceAndCostTheBossNothing()
+    {
+        using var play = Begin();
+        Smash(Robot.hatch, Robot.head, Robot.chest, Robot.hatch, Robot.head, Robot.chest);
+        play.Play(1.7f);
+        Assert.Single(World.FindAll<RobotLevelHatchBombBot>());
+        Assert.Equal(Boss.TotalHealth, Boss.CurrentHealth);
+        Assert.Equal(225, Robot.chest.ownHealth!.Left);
+
+        Smash(Robot.chest, Robot.chest);
+        Assert.Equal(LevelProperties.Robot.States.HeliHead, Boss.CurrentState.stateName);
+        Assert.InRange(Boss.CurrentHealth, 1259, 1260);
+        Assert.Empty(play.Complaints);
+    }
+
+    [Fact]
+    public void HitsBeforeItHasWokenDoNotCount()
+    {
+        using var play = new Performance(HandsOff.In(Scenes.scene_level_robot));
+        play.Play(0.5f);
+        Smash(Robot.head, Robot.chest, Robot.hatch);
+        Assert.True(play.PlayUntil(static () => Robot.animator!.IsIn("March"), 10));
+        Assert.Equal((PartState.primary, 150), (Robot.hatch.current, Robot.hatch.ownHealth!.Left));
+        Assert.Empty(play.Complaints);
+    }
+
+    [Theory]
+    [InlineData("Magnet_Charge")]
+    [InlineData("Magnet_Pull")]
+    public void TheMagnetDiesWithTheHeart(string during)
+    {
+        using var play = Begin();
+        Smash(Robot.head, Robot.chest, Robot.hatch);
+        Assert.True(play.PlayUntil(() => World.Find<RobotLevelSecondaryArms>()!.animator!.IsIn(during), 40));
+        play.Play(0.5f);
+        Smash(Robot.chest);
+        PlayUnhurt(1);
+        var x = Plane.transform.Position.X;
+        PlayUnhurt(2);
+        Assert.Equal(x, Plane.transform.Position.X, 1f);
+        Assert.False(AudioManager.CheckIfPlaying("robot_magnet_arms_loop"));
+
+        // A hit would knock the aeroplane back.
+        void PlayUnhurt(float seconds) => play.PlayUntil(seconds: seconds, happens: static () =>
+        {
+            foreach (var shot in World.FindAll<AbstractProjectile>().ToArray())
+                shot.Remove();
+            return false;
+        });
+    }
+
+    [Fact]
+    public void TheMagnetPullsAnAeroplaneToItself()
+    {
+        using var play = Begin(Level.Mode.Easy);
+        var arms = World.Find<RobotLevelSecondaryArms>()!;
+        Smash(Robot.chest);
+        Assert.True(play.PlayUntil(() => arms.animator!.IsIn("Magnet_Pull"), 20));
+        Assert.True(Distance() > 40);
+        play.Play(2);
+        Assert.InRange(Distance(), 0, 30);
+
+        float Distance() => Vector2.Distance(arms.pullPoint.Position2D, Plane.center.AsVector2());
+    }
+
+    [Theory]
+    [InlineData("Fly")]
+    [InlineData("Laser_Start")]
+    public void AParriedOrbFliesOnWithoutItsTapes(string parriedIn)
+    {
+        using var play = Begin();
+        Assert.True(play.PlayUntil(() => World.Find<RobotLevelOrb>()?.animator!.IsIn(parriedIn) == true, 10));
+        var orb = World.Find<RobotLevelOrb>()!;
+        Smash(orb, orb);
+        orb.OnParry(Plane);
+        play.Play(2.5f);
+        Assert.True(orb.IsAlive && !orb.dead && !orb.CanParry);
+        Assert.DoesNotContain(World.FindAll<BasicDamageDealingObject>(), hazard => hazard.Name == orb.lasersTemplate.Name);
+        Assert.False(AudioManager.CheckIfPlaying("robot_orb_spark_loop"));
+        Smash(orb);
+        Assert.True(orb.dead);
+    }
+
+    [Fact]
+    public void BombsThatMeetBothBurst()
+    {
+        using var play = Begin();
+        Robot.hatch.secondary.Launch(new(0, 300), 180, 5, Boss.CurrentState.bombBot);
+        Robot.hatch.secondary.Launch(new(-200, 300), 0, 5, Boss.CurrentState.bombBot);
+        play.Play(0.1f);
+        Assert.Equal(2, World.FindAll<RobotLevelHatchBombBot>().Count);
+        play.Play(0.8f);
+        Assert.Empty(World.FindAll<RobotLevelHatchBombBot>());
+    }
+
+    private static Performance Begin(Level.Mode mode = Level.Mode.Normal)
+    {
+        var play = new Performance(HandsOff.In(Scenes.scene_level_robot) with { Mode = mode });
+        play.PlayUntil(static () => Robot.animator!.IsIn("March"));
+        return play;
+    }
+
+    private static void Smash(params Component[] targets)
+    {
+        foreach (var target in targets)
+            target.Get<DamageReceiver>()!.TakeDamage(new(10000, default, default, DamageDealer.DamageSource.Neutral));
+    }
+}
