@@ -80,7 +80,7 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
     /// <summary>They come out from behind the pack, and that must not hide a player at the wall.</summary>
     private static VizePalaceMainLevelCard Card(string drawing) => Cast.Shot(
         new VizePalaceMainLevelCard(), Prop.On(SpriteLayer.Enemies, Art + drawing), VizePalaceMainProps.Card,
-        new BoxCollider { Size = new(78, 144), Offset = new(0, 72) });
+        new BoxCollider { Size = new(78, 136), Offset = new(0, 68) });
 
     private static VizePalaceMainLevelGameManager Board()
     {
