@@ -24,9 +24,11 @@ internal static class VizePalaceMainZozoPuppet
 
     private static readonly Gesture Peer = Pose(Move("head", 0, -26), Scale("head", 1.08), Eyes("wide"), Move(Brows, 0, 8));
 
+    /// <summary>All mouth: the rest of him sinks out of the picture.</summary>
     private static readonly Gesture Gaping = Pose(
         NoRake, Swap("inside", "maw"), Move("flap-left", -70, 70), Move("flap-right", 70, 70), Move("jaw-left", -70, -70),
-        Move("jaw-right", 70, -70), Eyes("cross"), Move("hat", 0, 120), Scale("head", 3.4), Move("head", 0, -280));
+        Move("jaw-right", 70, -70), Eyes("cross"), Move("hat", 0, 120), Scale("head", 3.4), Move("body", 0, -280),
+        Hide("arm-front hand-front"));
 
     /// <summary>His folds have come undone.</summary>
     private static readonly Gesture Unfolded = Pose(
