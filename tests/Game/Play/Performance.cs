@@ -143,6 +143,7 @@ public sealed class Performance : IDisposable
         VizePalaceMainLevelGameInfo.CleanUpRetry();
         MountainPlatformingLevelDragonProjectile.numUntilPink = 0;
         PirateLevelDogFish.dogKilled = false;
+        BeeLevelPlatforms.lastPlatform = 0;
         ForgetOptions();
     }
 

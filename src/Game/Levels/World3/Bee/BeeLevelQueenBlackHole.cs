@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>A conjuror's top hat that crosses the shop, with pins out of both ends. Only they hurt.</summary>
+public sealed class BeeLevelQueenBlackHole : AbstractProjectile
+{
+    public BasicProjectile childTemplate = null!;
+
+    public void Init(LevelProperties.Bee.BlackHole tuning)
+    {
+        HurtsOnTouch = false;
+        if (tuning.damageable)
+            SceneObject.Add(new Body { Kinematic = true });
+        var velocity = transform.Position.X < 0 ? tuning.speed : -tuning.speed;
+        EveryStep(seconds => transform.AddPosition(x: velocity * seconds));
+        StartRoutine(shoot_cr(tuning));
+    }
+
+    private IEnumerator<Wait> shoot_cr(LevelProperties.Bee.BlackHole tuning)
+    {
+        while (true)
+        {
+            yield return WaitFor(tuning.childDelay);
+            childTemplate.Create(transform.Position2D, 90, tuning.childSpeed);
+            childTemplate.Create(transform.Position2D, -90, tuning.childSpeed).animator!.Play("Reverse");
+        }
+    }
+}
