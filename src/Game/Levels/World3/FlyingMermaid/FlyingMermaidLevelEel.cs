@@ -10,7 +10,7 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
     private const int numSegments = 6;
 
     /// <summary>Its fan is always the same, and would leave the same gaps if it always came up in one place.</summary>
-    private const float Wander = 70;
+    private const float Wander = 100;
 
     private const float SplashAbove = 80, SplashAhead = 35;
 

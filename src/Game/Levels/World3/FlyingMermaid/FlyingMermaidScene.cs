@@ -120,7 +120,7 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
             splashRoot = Cast.Spot(-110, -410),
             splash = Splash(0.7f),
             laser = Cast.Figure(new FlyingMermaidLevelLaser(), Art + "gaze.svg", FlyingMermaidGorgonPuppet.Gaze, "sector").At(Parked, 0),
-            eels = [Eel(-60, false), Eel(110, false), Eel(250, false), Eel(-20, true), Eel(190, true), Eel(390, true)],
+            eels = [Eel(-50, false), Eel(220, false), Eel(10, true), Eel(360, true)],
             pieceTemplates =
             [
                 Stone("body", new(40, -300), wait: 1.3f, new(-90, -330), spin: -14),
