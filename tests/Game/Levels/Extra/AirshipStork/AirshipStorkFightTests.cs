@@ -1,0 +1,28 @@
+namespace Game.Tests;
+
+public sealed class AirshipStorkFightTests : LevelTests<AirshipStorkHints>
+{
+    [Theory]
+    [InlineData(1, -1)]
+    [InlineData(2, 1)]
+    public void APinwheelWindsOutwardsThroughDeckAndRail(int direction, int side)
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        var root = new Vector2(420, 55);
+        var shot = World.Find<AirshipStorkLevelStork>()!.projectile.Create(root, 0, 95, 0.36f, direction);
+        play.Play(0.25f / 0.36f);
+        Assert.InRange(Vector2.Distance(shot.transform.Position2D, root + new Vector2(0, side * 66)), 0, 6);
+        Assert.True(play.PlayUntil(() => shot.dead, 5));
+        Assert.InRange(shot.transform.Position.Y, 360, 380);
+    }
+
+    [Theory]
+    [InlineData(Level.Mode.Easy)]
+    [InlineData(Level.Mode.Hard)]
+    public void ADummySendsNothing(Level.Mode mode)
+    {
+        using var play = Begin(Casting with { IsIdle = true, Mode = mode });
+        Assert.False(play.PlayUntil(() => World.Find<AirshipStorkLevelBaby>() is not null || World.Find<BasicProjectile>() is not null, 8));
+        Assert.Empty(play.Complaints);
+    }
+}
