@@ -69,6 +69,9 @@ public class Hints(Scenes scene)
     /// <summary>Asked all the time; it goes before the route and the fight for as long as there is one.</summary>
     public virtual Errand? Now(AbstractPlayerController player) => null;
 
+    /// <summary>Hands off the buttons, for a fall that is meant: it would always try to save itself.</summary>
+    public virtual bool LetsGo(AbstractPlayerController player) => false;
+
     /// <summary>The way through a stage or a course, one errand after another. Each is asked for when the one before is done.</summary>
     public virtual IEnumerable<Errand> Route() => [];
 

@@ -44,7 +44,7 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
         for (var seat = 0; seat < cast.Length; seat++)
         {
             Attend(seat, PlayerManager.GetPlayer(PlayerManager.ids[seat]));
-            if (IsIdle)
+            if (IsIdle || (known[seat] is { IsDead: false } player && Hints!.LetsGo(player)))
                 cast[seat]?.Rest();
             else
                 cast[seat]?.Act(isRunning);
