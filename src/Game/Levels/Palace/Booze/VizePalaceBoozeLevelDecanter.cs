@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>He lifts his stopper and spouts. What went up comes down on a player's head.</summary>
+public sealed class VizePalaceBoozeLevelDecanter : VizePalaceBoozeLevelBossBase
+{
+    /// <summary>It warns, pours and removes itself.</summary>
+    public BasicDamageDealingObject sprayTemplate = null!;
+
+    public Transform sprayYRoot = null!;
+
+    private PlayerId nextPlayerTarget = PlayerId.PlayerOne;
+
+    private LevelProperties.VizePalaceBooze.Decanter tuning => properties.CurrentState.decanter;
+
+    public override void LevelInit(LevelProperties.VizePalaceBooze properties)
+    {
+        base.LevelInit(properties);
+        Fill(tuning.decanterHP);
+        PlayHere("booze_decanter_intro");
+    }
+
+    protected override IEnumerator<Wait> attack_cr()
+    {
+        var delays = PatternCursor.AtRandom(tuning.attackDelayString);
+        while (true)
+        {
+            yield return WaitForTurn(delays.Next().Number);
+            animator!.SetTrigger("OnAttack");
+            yield return WaitForState("Attack");
+            PlayHere("booze_decanter_attack");
+            nextPlayerTarget = nextPlayerTarget == PlayerId.PlayerOne && PlayerManager.GetPlayer(PlayerId.PlayerTwo) is not null
+                ? PlayerId.PlayerTwo
+                : PlayerId.PlayerOne;
+
+            yield return WaitFor(tuning.beamAppearDelayRange.RandomFloat());
+            PlayHere("booze_decanter_spray_down");
+
+            // Player two may have left meanwhile.
+            if ((PlayerManager.GetPlayer(nextPlayerTarget) ?? PlayerManager.GetPlayer(PlayerId.PlayerOne)) is { } target)
+                sprayTemplate.CopyAt(new(target.center.X, sprayYRoot.Position.Y));
+        }
+    }
+}
