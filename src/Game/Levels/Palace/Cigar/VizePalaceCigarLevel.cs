@@ -1,0 +1,10 @@
+using static Game.LevelProperties.VizePalaceCigar;
+
+namespace Game;
+
+/// <summary>A cigar between two ashtrays. He runs his own show.</summary>
+public sealed class VizePalaceCigarLevel()
+    : AbstractVizePalaceLevel<LevelProperties.VizePalaceCigar>(VizePalaceLevels.VizePalaceCigar, GetMode)
+{
+    protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceCigarScene.Art + "portrait.svg", "VizePalaceCigarQuote")];
+}
