@@ -6,10 +6,12 @@ public sealed partial class LevelResources
     // The last ones have the sounds that the next will share.
     private static LevelResources? onFoot, inTheAir;
 
-    public static LevelResources OnFoot() => onFoot = Around(new()
+    public static LevelResources OnFoot() => OnFoot(LevelPlayerController.Template(), PlayerJoinEffect.Template());
+
+    public static LevelResources OnFoot(LevelPlayerController player, PlayerJoinEffect join) => onFoot = Around(new()
     {
-        levelPlayer = LevelPlayerController.Template(),
-        joinEffect = PlayerJoinEffect.Template(),
+        levelPlayer = player,
+        joinEffect = join,
         levelAudio = LevelAudio.Template(),
     });
 

@@ -17,7 +17,8 @@ public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScen
         return Set(level, LevelResources.InTheAir(), sounds, tune, objects);
     }
 
-    private static IEnumerable<SceneObject> Set(
+    /// <summary>The same for a level that brings players of its own.</summary>
+    protected static IEnumerable<SceneObject> Set(
         Level level, LevelResources resources, IEnumerable<KeyValuePair<string, Noise>> sounds, string? tune, IEnumerable<Mortal> objects)
     {
         level.LevelResources = resources;

@@ -74,7 +74,7 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
         super.Init(this);
 
         var hint = weaponSwitchNotification.SceneObject;
-        hint.Active = MustNotifySwitch;
+        hint.Active = MustNotifySwitch && player.mode != PlayerMode.Arcade;
         NameTheKey();
         PlayerManager.OnControlsChanged += NameTheKey;
         weaponSwitchStartY = hint.Transform.LocalPosition.Y;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What is seen and heard in the moment in which something happens to the player.</summary>
-public sealed partial class LevelPlayerAnimationController
+public partial class LevelPlayerAnimationController
 {
     private const float HitShake = 20, HitShakeTime = 0.6f;
     private const int CracksFromHealth = 5;
@@ -11,14 +11,19 @@ public sealed partial class LevelPlayerAnimationController
         if (player.stats.SuperInvincible)
             return;
         BrimbleLevelCamera.Current?.Shake(HitShake, HitShakeTime);
+        AudioManager.Play("Player_Hit");
+        ShowHit();
+        hitAnimation = true;
+    }
+
+    protected virtual void ShowHit()
+    {
         if (player.stats.Health is > 0 and < CracksFromHealth and var health)
             AudioManager.Play($"player_damage_crack_level{CracksFromHealth - health}");
-        AudioManager.Play("Player_Hit");
 
         // The motor has already thrown the player up.
         animator!.Play(animator.GetBool(nameof(Booleans.Grounded)) ? "Hit.Hit_Ground" : "Hit.Hit_Air");
-        hitAnimation = true;
-        hitEffect.Create(player.center, transform.LocalScale);
+        hitEffect?.Create(player.center, transform.LocalScale);
     }
 
     private void OnGrounded()
@@ -26,7 +31,7 @@ public sealed partial class LevelPlayerAnimationController
         if (Level.Current is not { Started: true })
             return;
         AudioManager.Play("Player_Grounded");
-        groundedEffect.Create(transform.Position, transform.LocalScale);
+        groundedEffect?.Create(transform.Position, transform.LocalScale);
     }
 
     private void OnDashStart()
@@ -34,7 +39,7 @@ public sealed partial class LevelPlayerAnimationController
         if (charm != Charm.charm_smoke_dash)
             return;
         renderer.Enabled = false;
-        smokeDashEffect.Create(player.center);
+        smokeDashEffect?.Create(player.center);
     }
 
     private void OnDashEnd()
@@ -42,7 +47,7 @@ public sealed partial class LevelPlayerAnimationController
         if (charm != Charm.charm_smoke_dash)
             return;
         renderer.Enabled = true;
-        smokeDashEffect.Create(player.center);
+        smokeDashEffect?.Create(player.center);
     }
 
     private void OnParryStart()
@@ -66,9 +71,12 @@ public sealed partial class LevelPlayerAnimationController
             (0, < 0) => "Down",
             _ => "Forward",
         };
-        AudioManager.Play("player_ex_forward_ground");
+        if (IsExHeard(direction))
+            AudioManager.Play("player_ex_forward_ground");
         animator!.Play($"Ex.{direction}_{(player.motor.Grounded ? "Ground" : "Air")}");
     }
+
+    protected virtual bool IsExHeard(string direction) => true;
 
     private void OnSuper()
     {

@@ -1,10 +1,10 @@
 namespace Game;
 
 /// <summary>The player's picture itself: who lies in front, tints, and the blinking of those who can't be hurt.</summary>
-public sealed partial class LevelPlayerAnimationController
+public partial class LevelPlayerAnimationController
 {
     // Invulnerable
-    private const float FlashDelay = 0.417f;
+    protected virtual float FlashDelay => 0.417f;
 
     public void SetSpriteProperties(SpriteLayer layer, int order) => (renderer.SortingLayer, renderer.Order) = (layer.ToString(), order);
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>
 /// Shows what the motor and the weapons do: it feeds the animator, turns the player and answers every event with a pose, dust and sound.
 /// </summary>
-public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayerComponent
+public partial class LevelPlayerAnimationController : AbstractLevelPlayerComponent
 {
     // The arm stays up for a moment after the last shot.
     private const float STOP_SHOOTING_DELAY = 0.0833f;
@@ -13,11 +13,11 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
     public SceneObject brimble = null!;
     public SceneObject tolvar = null!;
     public SceneObject runDustRoot = null!;
-    public Effect dashEffect = null!;
-    public Effect groundedEffect = null!;
-    public Effect hitEffect = null!;
+    public Effect? dashEffect;
+    public Effect? groundedEffect;
+    public Effect? hitEffect;
     public Effect runEffect = null!;
-    public Effect smokeDashEffect = null!;
+    public Effect? smokeDashEffect;
 
     private Renderer renderer = null!;
     private Material wornMaterial = Material.Normal;
@@ -60,9 +60,12 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
 
     public bool Flashing => player.damageReceiver.state == PlayerDamageReceiver.State.Invulnerable;
 
-    private bool IsBrimble => player.id == PlayerId.PlayerOne;
+    protected bool IsBrimble => player.id == PlayerId.PlayerOne;
 
-    private Charm charm => player.stats.Loadout?.charm ?? Charm.None;
+    /// <summary>The one that it shows.</summary>
+    protected virtual Charm charm => player.stats.Loadout?.charm ?? Charm.None;
+
+    protected virtual bool IsShowingHit => animator!.IsIn("Hit.Hit_Ground") || animator.IsIn("Hit.Hit_Air");
 
     public void LevelInit()
     {
@@ -73,7 +76,7 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         ResetSpriteProperties();
     }
 
-    public void PlayIntro()
+    public virtual void PlayIntro()
     {
         Set(Booleans.Intro, true);
         var isScared = SceneLoader.CurrentLevel == Levels.Devil;
@@ -90,7 +93,7 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
     public void OnGravityReversed() => transform.SetScale(y: player.motor.GravityReversalMultiplier);
 
     /// <summary>The parry holds the game: the player stands out in pink, in full pose however short the way to it was.</summary>
-    public void OnParryPause()
+    public virtual void OnParryPause()
     {
         animator!.Speed = 1;
         animator.Update(ParryPoseTime);
@@ -166,7 +169,8 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         weapons.OnSuperEnd += OnSuperEnd;
         weapons.OnWeaponFire += () => fired = true;
         lastTrueLookDir = motor.TrueLookDirection;
-        Set(Booleans.HasParryCharm, charm == Charm.charm_parry_plus);
+        if (charm == Charm.charm_parry_plus)
+            Set(Booleans.HasParryCharm, true);
     }
 
     protected override void WhenEnabled()
@@ -182,8 +186,8 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         var motor = player.motor;
         transform.SetScale(x: motor.Dashing ? motor.DashDirection : motor.TrueLookDirection.x);
         ShowDirections(motor);
-        ShowShooting(motor);
-        ShowDash(motor);
+        ShowMoves(motor, fired);
+        fired = false;
 
         // Several changes may follow from one press, and all are to be seen in this picture.
         animator!.Update(Clock.Delta);
@@ -191,7 +195,15 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
             animator.Update(0);
 
         // A hit clip that was cut short never tells of its end.
-        hitAnimation &= animator.IsIn("Hit.Hit_Ground") || animator.IsIn("Hit.Hit_Air");
+        hitAnimation &= IsShowingHit;
+    }
+
+    /// <param name="hasFired">Since the last frame.</param>
+    protected virtual void ShowMoves(LevelPlayerMotor motor, bool hasFired)
+    {
+        Set(Booleans.Locked, motor.Locked);
+        ShowShooting(motor, hasFired);
+        ShowDash(motor);
     }
 
     private void ShowDirections(LevelPlayerMotor motor)
@@ -200,14 +212,13 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         Set(Booleans.Turning, !hitAnimation && x != 0 && lastTrueLookDir.x != motor.TrueLookDirection.x);
         lastTrueLookDir = motor.TrueLookDirection;
         Set(Booleans.Grounded, motor.Grounded);
-        Set(Booleans.Locked, motor.Locked);
         Set(Integers.MoveX, motor.Locked ? 0 : x);
         Set(Integers.MoveY, motor.Ducking ? 0 : motor.MoveDirection.y);
         Set(Integers.LookX, x);
         Set(Integers.LookY, y);
     }
 
-    private void ShowShooting(LevelPlayerMotor motor)
+    private void ShowShooting(LevelPlayerMotor motor, bool hasFired)
     {
         var (x, y) = (motor.LookDirection.x, motor.LookDirection.y);
         var isShooting = player.weaponManager.IsShooting;
@@ -220,11 +231,11 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         timeSinceStoppedShooting = shooting ? 0 : timeSinceStoppedShooting + BrimbleTime.Delta;
 
         // Standing, each shot jerks the arm; the running arm has its own layer.
-        if (fired && motor.Grounded && (x == 0 || motor.Locked || y < 0))
+        if (hasFired && motor.Grounded && (x == 0 || motor.Locked || y < 0))
             animator.SetTrigger(nameof(Triggers.OnFire));
         else if (!isShooting)
             animator.ResetTrigger(nameof(Triggers.OnFire));
-        (fired, shooting) = (false, isShooting);
+        shooting = isShooting;
     }
 
     private void ShowDash(LevelPlayerMotor motor)
@@ -233,7 +244,7 @@ public sealed partial class LevelPlayerAnimationController : AbstractLevelPlayer
         {
             animator.Play("Dash.Air");
             if (charm != Charm.charm_smoke_dash)
-                dashEffect.Create(transform.Position, transform.LocalScale);
+                dashEffect?.Create(transform.Position, transform.LocalScale);
         }
         Set(Booleans.Dashing, motor.Dashing);
     }

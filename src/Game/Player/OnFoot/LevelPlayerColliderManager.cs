@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The body of a player on foot, as large as its pose.</summary>
-public sealed class LevelPlayerColliderManager : AbstractLevelPlayerComponent
+public class LevelPlayerColliderManager : AbstractLevelPlayerComponent
 {
     public ColliderPropertiesGroup colliders = new();
 
@@ -51,10 +51,12 @@ public sealed class LevelPlayerColliderManager : AbstractLevelPlayerComponent
 
     protected override void EachStep()
     {
-        SceneObject.Layer = (int)(player.CanTakeDamage ? Layers.Player : Layers.PlayerHurt);
+        Expose(player.CanTakeDamage);
         var motor = player.motor;
         state = motor.Dashing ? State.Dashing : !motor.Grounded ? State.Air : motor.Ducking ? State.Ducking : State.Default;
     }
+
+    protected virtual void Expose(bool canBeHurt) => SceneObject.Layer = (int)(canBeHurt ? Layers.Player : Layers.PlayerHurt);
 
     private Vector2 AboveFeet(Vector2 offset) =>
         new(transform.Position.X + offset.X, transform.Position.Y + offset.Y * player.motor.GravityReversalMultiplier);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player on foot and what belongs to it, as they are put together.</summary>
-public sealed partial class LevelPlayerController
+public partial class LevelPlayerController
 {
     internal static LevelPlayerController Template()
     {

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player on foot: ties its parts together and tells levels, exits and super arts how to hold it.</summary>
-public sealed partial class LevelPlayerController : AbstractPlayerController
+public partial class LevelPlayerController : AbstractPlayerController
 {
     // Run-and-shoot stages look ahead of a runner.
     private const float PLATFORMING_CAMERA_DISTANCE_RUNNING = 250;
@@ -80,7 +80,7 @@ public sealed partial class LevelPlayerController : AbstractPlayerController
         weaponManager.DisableInput();
     }
 
-    public void OnLevelWin()
+    public virtual void OnLevelWin()
     {
         UnpauseAll();
         animationController.OnLevelWin();

@@ -1,9 +1,8 @@
 namespace Game;
 
 /// <summary>A flat burst along the facing: one for each stay in the air.</summary>
-public sealed partial class LevelPlayerMotor
+public partial class LevelPlayerMotor
 {
-    private const float dashSpeed = 1100;
     private const float dashTime = 0.3f;
     private const float DASH_COOLDOWN_DURATION = 0.1f;
 
@@ -29,6 +28,8 @@ public sealed partial class LevelPlayerMotor
     internal bool CanDash => dashState == DashManager.State.Ready;
 
     public int DashDirection { get; private set; }
+
+    public float GetTimeUntilDashEnd() => Dashing ? dashTime - dashTimer : 0;
 
     public void DashComplete()
     {
@@ -63,7 +64,7 @@ public sealed partial class LevelPlayerMotor
 
             default:
                 dashState = DashManager.State.Dashing;
-                velocityManager.dash = dashSpeed * DashDirection;
+                velocityManager.dash = properties.dashSpeed * DashDirection;
                 velocityManager.y = 0;
                 dashTimer += BrimbleTime.FixedDelta;
                 if (dashTimer >= dashTime)

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What levels do to a player's way: fans and moving floors, gravity that points up, walks that are part of a scene.</summary>
-public sealed partial class LevelPlayerMotor
+public partial class LevelPlayerMotor
 {
     private bool forceLaunchUp;
 
@@ -38,7 +38,7 @@ public sealed partial class LevelPlayerMotor
         (MoveDirection, LookDirection) = (default, new(way, 0));
         while ((x - transform.Position.X) * way > 0)
         {
-            velocityManager.move = IsFreeToWalk ? moveSpeed * way : 0;
+            velocityManager.move = IsFreeToWalk ? properties.moveSpeed * way : 0;
             yield return Wait.Frame;
         }
         velocityManager.move = 0;
@@ -57,7 +57,7 @@ public sealed partial class LevelPlayerMotor
             if (Dashing)
                 DashComplete();
             (allowInput, Locked, LookDirection) = (false, false, new(1, 0));
-            velocityManager.move = moveSpeed;
+            velocityManager.move = properties.moveSpeed;
             yield return Wait.Step;
         }
     }
@@ -87,7 +87,7 @@ public sealed partial class LevelPlayerMotor
     }
 
     /// <summary>The speeds that together move the player.</summary>
-    public sealed class VelocityManager
+    public sealed class VelocityManager(float maxSpeedY)
     {
         /// <summary>Walking, dashing and being knocked back, in units per second.</summary>
         public float move, dash, hit;

@@ -1,24 +1,20 @@
 namespace Game;
 
 /// <summary>What throws the player about: hits, pits, springs, a revival, and the recoil of the player's own EX shots.</summary>
-public sealed partial class LevelPlayerMotor
+public partial class LevelPlayerMotor
 {
     // Hit
     private const float hitStunTime = 0.3f;
     private const float hitJumpPower = -0.6f;
-    private const float hitKnockbackPower = 300;
 
     // Knock-up
     private const float knockUpStunTime = 0.2f;
     private const float pitKnockUpPower = -1.5f;
     private const float platformingPitKnockUpPower = -1.5f;
-    private const float reviveKnockUpPower = -1;
     private const float HeightOfDeadInPit = 200;
     private const float LaunchTime = 0.1f;
 
-    // EX shots and super arts
-    private const float exKnockback = 230;
-    private const float superKnockUp = -0.6f;
+    // Super arts
     private const float superInvincibleKnockUp = -1.2f;
 
     private HitState hitState;
@@ -71,7 +67,7 @@ public sealed partial class LevelPlayerMotor
             position.Y -= 2 * (player.center.Y - transform.Position.Y);
         transform.Position = position;
         LeaveRoof();
-        KnockUp(reviveKnockUpPower);
+        KnockUp(properties.reviveKnockUpPower);
         player.animationController.Refresh();
     }
 
@@ -119,7 +115,7 @@ public sealed partial class LevelPlayerMotor
             return;
         }
         LeaveGround();
-        velocityManager.y = player.stats.Loadout?.super == Super.level_super_invincible ? superInvincibleKnockUp : superKnockUp;
+        velocityManager.y = player.stats.Loadout?.super == Super.level_super_invincible ? superInvincibleKnockUp : properties.superKnockUp;
     }
 
     private void OnDamageTaken(DamageDealer.DamageInfo info)
@@ -160,7 +156,7 @@ public sealed partial class LevelPlayerMotor
             EndHit();
             return;
         }
-        velocityManager.hit = float.Lerp(hitKnockbackPower, 0, hitTimer / hitStunTime) * hitDirection;
+        velocityManager.hit = float.Lerp(properties.hitKnockbackPower, 0, hitTimer / hitStunTime) * hitDirection;
         hitTimer += BrimbleTime.FixedDelta;
     }
 
@@ -181,7 +177,7 @@ public sealed partial class LevelPlayerMotor
     {
         while (IsUsingSuperOrEx)
         {
-            velocityManager.move = exKnockback * -TrueLookDirection.x;
+            velocityManager.move = properties.exKnockback * -TrueLookDirection.x;
             yield return Wait.Frame;
         }
     }

@@ -1,10 +1,9 @@
 namespace Game;
 
 /// <summary>Jumping, landing, and the parry: Jump pressed once more in the air.</summary>
-public sealed partial class LevelPlayerMotor
+public partial class LevelPlayerMotor
 {
     // Jump
-    private const float jumpPower = -0.755f;
     private const float jumpHoldMin = 0.01f;
     private const float jumpHoldMax = 0.16f;
 
@@ -16,7 +15,6 @@ public sealed partial class LevelPlayerMotor
     private const float NoLandingAfterDrop = 0.1f;
 
     // Parry
-    private const float parryPower = -1;
     private const float parryAttackBounce = -1;
 
     private JumpManager.State jumpState;
@@ -62,6 +60,13 @@ public sealed partial class LevelPlayerMotor
 
     public void DisableJump() => allowJumping = false;
 
+    /// <summary>Roughly, and on the level's own floor; not a number below that.</summary>
+    public float GetTimeUntilLand()
+    {
+        var (fall, height) = (velocityManager.y, transform.Position.Y - Level.Current!.Ground);
+        return Grounded ? 0 : (MathF.Sqrt(fall * fall + Gravity * height / properties.maxSpeedY) - fall) / Gravity;
+    }
+
     /// <summary>Remembers one press that comes a little early.</summary>
     public void BufferInputs()
     {
@@ -102,7 +107,7 @@ public sealed partial class LevelPlayerMotor
         hardExitParry |= player.stats.Loadout?.charm == Charm.charm_parry_plus;
         LeaveGround();
         canParry = true;
-        velocityManager.y = player.parryController.HasHitEnemy ? parryAttackBounce : parryPower;
+        velocityManager.y = player.parryController.HasHitEnemy ? parryAttackBounce : properties.parryPower;
         OnParrySuccess?.Invoke();
     }
 
@@ -125,7 +130,7 @@ public sealed partial class LevelPlayerMotor
     /// <summary>The charm parries by itself at every take-off and after every dash.</summary>
     private void ForceParry()
     {
-        if (hitState == HitState.Hit || hardExitParry)
+        if (!properties.parriesByCharm || hitState == HitState.Hit || hardExitParry)
             return;
         Log.Info("In parry frames");
         BeginParry();
@@ -174,7 +179,7 @@ public sealed partial class LevelPlayerMotor
             jumpState = JumpManager.State.Used;
             jumpTimer = 0;
         }
-        velocityManager.y = jumpPower;
+        velocityManager.y = properties.jumpPower;
         jumpTimer += BrimbleTime.FixedDelta;
     }
 
@@ -207,7 +212,7 @@ public sealed partial class LevelPlayerMotor
         StopIgnoring();
         (Grounded, Parrying) = (true, false);
         timeSinceGroundDash = 1000;
-        if (timeInAir > longestTimeInAir)
+        if (properties.countsHangTime && timeInAir > longestTimeInAir)
         {
             longestTimeInAir = timeInAir;
             OnlineManager.Instance.Interface.SetStat(player.id, "HangTime", longestTimeInAir);

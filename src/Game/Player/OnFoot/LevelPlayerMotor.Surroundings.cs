@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Floor, walls and ceiling, found with casts after every move; platforms that carry the player or let it drop through.</summary>
-public sealed partial class LevelPlayerMotor
+public partial class LevelPlayerMotor
 {
     private const float RAY_DISTANCE = 2000;
     private const float GroundRayDistance = 1000;
@@ -49,7 +49,7 @@ public sealed partial class LevelPlayerMotor
                 OnHitCeiling();
         }
         if (Grounded && MathF.Abs(transform.Position.Y - down.pos.Y) > MAX_GROUNDED_FALL_DISTANCE)
-            LeaveGround(allowLateJump: true);
+            LeaveGround(allowLateJump: properties.jumpsLate);
 
         Surface Find(Vector2 size, Vector2 direction, int mask, float limit)
         {

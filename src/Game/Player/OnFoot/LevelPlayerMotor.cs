@@ -4,15 +4,10 @@ namespace Game;
 /// Moves the player on foot, once each physics step: look, act on the buttons, fall, move, then look around for floor, walls and ceiling.
 /// The object stands where its feet are. Heights of speed are told as shares of the fastest fall, negative ones go up.
 /// </summary>
-public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
+public partial class LevelPlayerMotor : AbstractLevelPlayerComponent
 {
-    // Walking
-    public const float moveSpeed = 490;
-
     // Falling
-    private const float maxSpeedY = 1620;
     private const float timeToMaxY = 7.3f;
-    private const float Gravity = maxSpeedY / (timeToMaxY * 60);
     private const float TimeWithoutGravity = 0.2f;
 
     // A stored rise may be stronger than the fastest one: it then lasts longer.
@@ -47,12 +42,14 @@ public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
 
     public bool Grounded { get; set; }
 
-    public bool Ducking => LookDirection.y < 0 && !Locked && Grounded;
+    public bool Ducking => properties.ducksAndLocks && LookDirection.y < 0 && !Locked && Grounded;
 
-    internal VelocityManager velocityManager { get; } = new();
+    internal VelocityManager velocityManager => field ??= new(properties.maxSpeedY);
+
+    private float Gravity => properties.maxSpeedY / (timeToMaxY * 60);
 
     // A grounded player who ducks or locks stands still; in the air down is a direction like any other.
-    private bool IsFreeToWalk => !Locked && (!Grounded || LookDirection.y >= 0);
+    private bool IsFreeToWalk => !Locked && !Ducking;
 
     public void EnableInput() => allowInput = true;
 
@@ -112,9 +109,9 @@ public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
     {
         if (player.levelStarted && allowInput)
         {
-            var ducksEasily = Grounded && !Locked && !IsUsingSuperOrEx;
+            var ducksEasily = properties.ducksAndLocks && Grounded && !Locked && !IsUsingSuperOrEx;
             var x = player.input.GetAxisInt(PlayerInput.Axis.X);
-            var y = player.input.GetAxisInt(PlayerInput.Axis.Y, crampedDiagonal: true, duckMod: ducksEasily);
+            var y = player.input.GetAxisInt(PlayerInput.Axis.Y, crampedDiagonal: properties.ducksAndLocks, duckMod: ducksEasily);
             LookDirection = new(x, (int)GravityReversalMultiplier * y);
         }
         TrueLookDirection = new(LookDirection.x != 0 ? LookDirection.x : TrueLookDirection.x, LookDirection.y);
@@ -136,16 +133,16 @@ public sealed partial class LevelPlayerMotor : AbstractLevelPlayerComponent
             case HitState.Hit:
                 HandleHit();
                 return;
-            case HitState.KnockedUp:
+            case HitState.KnockedUp when properties.knockUpStuns:
                 HandleKnockUp();
                 break;
             default:
                 HandleParry();
                 HandleJumping();
-                Locked = Grounded && player.input.actions.GetButton(BrimbleButton.Lock);
+                Locked = properties.ducksAndLocks && Grounded && player.input.actions.GetButton(BrimbleButton.Lock);
                 break;
         }
-        velocityManager.move = IsFreeToWalk ? moveSpeed * player.input.GetAxisInt(PlayerInput.Axis.X) : 0;
+        velocityManager.move = IsFreeToWalk ? properties.moveSpeed * player.input.GetAxisInt(PlayerInput.Axis.X) : 0;
     }
 
     private void Fall()

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The parry on foot: any other move closes its window, a hit breaks it off.</summary>
-public sealed class LevelPlayerParryEffect : AbstractParryEffect
+public class LevelPlayerParryEffect : AbstractParryEffect
 {
     protected override bool IsHit => levelPlayer.motor.IsHit;
 

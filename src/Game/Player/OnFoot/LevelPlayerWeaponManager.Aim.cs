@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Where a shot leaves the body and which way it flies, by pose and direction.</summary>
-public sealed partial class LevelPlayerWeaponManager
+public partial class LevelPlayerWeaponManager
 {
     // Behind the point of the EX shot
     private const float StarsRetreat = 100, DustRetreat = 15;
@@ -25,22 +25,22 @@ public sealed partial class LevelPlayerWeaponManager
         Ex,
     }
 
+    protected virtual float AimAngle => GetDirectionPose() switch
+    {
+        Pose.Up => 90,
+        Pose.Up_D => IsFacingRight ? 45 : 135,
+        Pose.Down => -90,
+        Pose.Down_D => IsFacingRight ? -45 : -135,
+        _ => IsFacingRight ? 0 : 180,
+    };
+
+    protected virtual Vector2 ProjectilePosition => Muzzle(GetCurrentPose(), GetDirectionPose());
+
     // Not as the picture shows it: that turns a moment later, and the first shot of a turn would fly backwards.
     private bool IsFacingRight => player.motor.TrueLookDirection.x > 0;
 
     /// <summary>Turns the gun to where the player looks now.</summary>
-    public void UpdateAim()
-    {
-        var angle = GetDirectionPose() switch
-        {
-            Pose.Up => 90,
-            Pose.Up_D => IsFacingRight ? 45 : 135,
-            Pose.Down => -90,
-            Pose.Down_D => IsFacingRight ? -45 : -135,
-            _ => IsFacingRight ? 0 : 180,
-        };
-        aim.EulerAngles = new(0, 0, angle * player.motor.GravityReversalMultiplier);
-    }
+    public void UpdateAim() => aim.EulerAngles = new(0, 0, AimAngle * player.motor.GravityReversalMultiplier);
 
     public Pose GetDirectionPose()
     {
@@ -78,7 +78,7 @@ public sealed partial class LevelPlayerWeaponManager
 
     public Vector2 GetBulletPosition()
     {
-        var muzzle = Muzzle(GetCurrentPose(), GetDirectionPose());
+        var muzzle = ProjectilePosition;
         return new(
             transform.Position.X + muzzle.X * player.motor.TrueLookDirection.x,
             transform.Position.Y + muzzle.Y * player.motor.GravityReversalMultiplier);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>
 /// Turns Shoot, Super and SwitchWeapon into fire: the weapon in hand, one EX shot at a time, a super art when the meter is full.
 /// </summary>
-public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerComponent
+public partial class LevelPlayerWeaponManager : AbstractLevelPlayerComponent
 {
     public Dictionary<Weapon, AbstractLevelWeapon> weaponTemplates = [];
     public Dictionary<Super, AbstractPlayerSuper> superTemplates = [];
@@ -38,7 +38,11 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
     private PlayerData.PlayerLoadouts.PlayerLoadout loadout => player.stats.Loadout!;
 
     /// <summary>A save may name none, or one that is no weapon on foot.</summary>
-    private Weapon primaryWeapon => weapons.ContainsKey(loadout.primaryWeapon) ? loadout.primaryWeapon : Weapon.level_weapon_peashot;
+    protected virtual Weapon primaryWeapon =>
+        weapons.ContainsKey(loadout.primaryWeapon) ? loadout.primaryWeapon : Weapon.level_weapon_peashot;
+
+    protected virtual bool WantsSuper =>
+        actions.GetButtonDown(BrimbleButton.Super) || player.motor.HasBufferedInput(LevelPlayerMotor.BufferedInput.Super);
 
     private InputPlayer actions => player.input.actions;
 
@@ -140,14 +144,12 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
         var motor = player.motor;
         if (motor.Dashing || motor.IsHit)
             return;
-        if (actions.GetButtonDown(BrimbleButton.Super) || motor.HasBufferedInput(LevelPlayerMotor.BufferedInput.Super))
+        if (WantsSuper)
         {
             motor.ClearBufferedInput();
-            if (player.stats.SuperMeter >= player.stats.SuperMeterMax && superTemplates.TryGetValue(loadout.super, out var super))
-            {
-                StartSuper(super);
+            if (player.stats.SuperMeter >= player.stats.SuperMeterMax && SpendFullMeter())
                 return;
-            }
+
             // In the air one EX shot until the next landing.
             if (player.stats.CanUseEx && exAirAble && !isFiringEx)
             {
@@ -190,13 +192,17 @@ public sealed partial class LevelPlayerWeaponManager : AbstractLevelPlayerCompon
         OnExStart?.Invoke();
     }
 
-    private void StartSuper(AbstractPlayerSuper template)
+    /// <returns>Whether that was the answer to the press; if not, it is taken for an EX shot.</returns>
+    protected virtual bool SpendFullMeter()
     {
+        if (!superTemplates.TryGetValue(loadout.super, out var template))
+            return false;
         EndBasic();
         UpdateAim();
         player.stats.OnSuper();
         template.Create(player).OnEndedEvent += () => OnSuperEnd?.Invoke();
         OnSuperStart?.Invoke();
+        return true;
     }
 
     private void SwitchWeapon(Weapon weapon)

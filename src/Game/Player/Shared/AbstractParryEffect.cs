@@ -142,7 +142,7 @@ public abstract class AbstractParryEffect : Effect
             StartRoutine(hit_cr(hitEnemy: true));
     }
 
-    private bool Strikes(SceneObject hit)
+    protected virtual bool Strikes(SceneObject hit)
     {
         if (player.stats.Loadout?.charm != Charm.charm_parry_attack || player.Get<IParryAttack>() is not { AttackParryUsed: false } attack
             || (hit.Get<DamageReceiver>() ?? hit.Get<DamageReceiverChild>()?.Receiver) is not { type: DamageReceiver.Type.Enemy })

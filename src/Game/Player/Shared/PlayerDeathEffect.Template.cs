@@ -21,6 +21,10 @@ public partial class PlayerDeathEffect
 
     public static PlayerDeathEffect InTheAir() => Template(new(), PlayerFigure.InTheAir, InTheAirScript, Effects.Smoke(1.5f));
 
+    /// <summary>For other drawings of the heroes on foot.</summary>
+    internal static PlayerDeathEffect Template(PlayerFigure figure, Effect burst) =>
+        Template(new(), figure, Script(figure.Parts, Pose(), Scale("foot-back foot-front", 0.2)), burst);
+
     private static AnimatorScript Script(string hero, Gesture struck, Gesture gone) =>
         new("Death bubble", triggers: "OnIdle OnParry OnSteal", bools: "CanParry", ints: "Mode")
     {

@@ -7,8 +7,10 @@ public sealed partial class PlayerJoinEffect
 {
     private const string Scraps = "scrap-1 scrap-2 scrap-3 scrap-4 scrap-5";
 
-    public static PlayerJoinEffect Template() =>
-        Template(PlayerFigure.OnFoot, Pose(Waving, Move("foot-front", 8, 14), Move("foot-back", -8, 10)));
+    public static PlayerJoinEffect Template() => Template(PlayerFigure.OnFoot);
+
+    internal static PlayerJoinEffect Template(PlayerFigure onFoot) =>
+        Template(onFoot, Pose(Waving, Move("foot-front", 8, 14), Move("foot-back", -8, 10)));
 
     public static PlayerJoinEffect InTheAir() => Template(PlayerFigure.InTheAir, Pose(Waving, Turn("craft", 10)));
 

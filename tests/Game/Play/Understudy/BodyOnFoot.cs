@@ -1,13 +1,15 @@
 namespace Game.Tests;
 
 /// <summary>Walks, ducks, jumps high and low, dashes, drops through platforms, parries, and aims eight ways.</summary>
-public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
+/// <param name="size">Of its body, against the usual one.</param>
+public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBody
 {
     // How it moves; a fall is a share of the fastest, as in the motor.
-    private const float WalkSpeed = LevelPlayerMotor.moveSpeed, DashSpeed = 1100, FallSpeed = 1620;
-    private const float JumpFall = -0.755f, ParryFall = -1, Gravity = 3.6986f;
+    private readonly float WalkSpeed = me.motor.properties.moveSpeed, DashSpeed = me.motor.properties.dashSpeed;
+    private readonly float FallSpeed = me.motor.properties.maxSpeedY, Gravity = 3.6986f * (me.motor.properties.maxSpeedY / 1620);
+    private readonly float JumpFall = me.motor.properties.jumpPower, ParryFall = me.motor.properties.parryPower;
+    private readonly float Half = 25 * size, Height = 115 * size, Middle = 55 * size;
     private const int Tap = 2, Full = 10, DashFrames = 19, FramesToParry = 4, TopOfJump = 21, Never = -100;
-    private const float Half = 25, Height = 115, Middle = 55;
     private const float HighestStep = 20, DeepestStep = 30;
 
     // A plan is followed until the feet are down again, or a leap would never see its pit.
@@ -66,6 +68,8 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
 
     public override bool IsStanding => Motor.Grounded;
 
+    protected LevelPlayerController Player => me;
+
     private LevelPlayerMotor Motor => me.motor;
 
     private Vector2 Feet => terrain.Flip(me.transform.Position.AsVector2());
@@ -122,7 +126,7 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
     private static Vector2 Direction((int X, int Y) aim) => Vector2.Normalize(new(aim.X, aim.Y));
 
     /// <summary>On the spot it has all eight ways; on the move only those that keep it moving.</summary>
-    private void Aim(ref Grip grip, Sighting target)
+    protected virtual void Aim(ref Grip grip, Sighting target)
     {
         var (muzzle, stands) = (me.center.AsVector2(), grip.X == 0 && Motor.Grounded);
         var (best, least) = ((X: grip.X, Y: 0), float.MaxValue);
@@ -141,7 +145,7 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
     private (float Worth, float Room) Weigh(Plan candidate, Goal goal)
     {
         var ghost = Begin(candidate);
-        if (candidate.Drops && ghost.Start is not { CanDrop: true })
+        if ((candidate.Drops && ghost.Start is not { CanDrop: true }) || (candidate.Ducks && !Motor.properties.ducksAndLocks))
             return (float.MinValue, 0);
 
         var (outlook, missOnTheWay, frame) = (new Outlook(), float.MaxValue, 0);
@@ -238,10 +242,10 @@ public sealed class BodyOnFoot(LevelPlayerController me) : UnderstudyBody
 
     private Vector2 CenterOf(Ghost ghost) => terrain.Flip(ghost.Feet + new Vector2(0, Middle));
 
-    private static Rect Shape(Vector2 feet, bool isLow, bool isInAir) =>
-        new(feet.X - Half, feet.Y + 8, feet.X + Half, feet.Y + (isLow ? 45 : isInAir ? 90 : Height));
+    private Rect Shape(Vector2 feet, bool isLow, bool isInAir) =>
+        new(feet.X - Half, feet.Y + 8 * size, feet.X + Half, feet.Y + (isLow ? 45 * size : isInAir ? 90 * size : Height));
 
-    private float LeastMiss(Vector2 muzzle, Sighting target, bool ducks)
+    protected virtual float LeastMiss(Vector2 muzzle, Sighting target, bool ducks)
     {
         var least = float.MaxValue;
         foreach (var aim in Aims.AsSpan(0, ducks ? 2 : Aims.Length))
