@@ -144,6 +144,8 @@ public sealed class Performance : IDisposable
         MountainPlatformingLevelDragonProjectile.numUntilPink = 0;
         PirateLevelDogFish.dogKilled = false;
         BeeLevelPlatforms.lastPlatform = 0;
+        (RetroArcadeLevel.TOTAL_POINTS, ArcadeWeaponBullet.POINTS_BONUS_ACCURACY, ArcadeWeaponBullet.IN_COMBO) = (0, 0, false);
+        (RetroArcadeEnemy.COUNTER, RetroArcadeEnemy.LAST_TYPE) = (0, default);
         ForgetOptions();
     }
 

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>It rides on the worm, and hurts only while it is all the way out.</summary>
+public sealed class RetroArcadeWormTongue : AbstractCollidableObject
+{
+    private const float RETRACTED_Y_OFFSET = -250, EXTENDED_Y_OFFSET = 195, ExtendTime = 4.45f;
+
+    public void Extend(float rotateSpeed) => StartRoutine(main_cr(rotateSpeed));
+
+    public void Retract()
+    {
+        StopAllRoutines();
+        Slide(EXTENDED_Y_OFFSET, RETRACTED_Y_OFFSET);
+    }
+
+    private IEnumerator<Wait> main_cr(float rotateSpeed)
+    {
+        yield return Slide(RETRACTED_Y_OFFSET, EXTENDED_Y_OFFSET);
+        Get<Collider>()!.Enabled = true;
+        yield return EveryStep(seconds => transform.Angle -= rotateSpeed * seconds);
+    }
+
+    private Routine Slide(float from, float to)
+    {
+        Get<Collider>()!.Enabled = false;
+        var t = 0f;
+        return EveryStep(
+            seconds => transform.SetLocalPosition(y: EaseUtils.Linear(from, to, (t += seconds) / ExtendTime)),
+            until: () => t >= ExtendTime);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Tests;
+
+public sealed class RetroArcadeFightTests : LevelTests<RetroArcadeHints>;
