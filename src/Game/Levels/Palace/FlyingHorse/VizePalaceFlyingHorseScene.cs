@@ -1,0 +1,76 @@
+using static Game.VizePalaceFlyingHorsePuppet;
+using static Stage.Clip;
+
+namespace Game;
+
+/// <summary>A race game by lantern light: three lanes of baize, and stands built of cards.</summary>
+public sealed class VizePalaceFlyingHorseScene() : LevelScene(Levels.VizePalaceFlyingHorse)
+{
+    internal const string Art = "Levels/Palace/FlyingHorse/Art/";
+
+    /// <summary>A plain flash would turn red felt pink.</summary>
+    private static readonly Color Flash = new(1, 0.97f, 0.74f);
+
+    protected override IEnumerable<SceneObject> Objects()
+    {
+        var major = Major();
+        return InTheAir(
+            new VizePalaceFlyingHorseLevel { horse = major }, VizePalaceFlyingHorseSounds.All, PalaceSet.Waltz, Racecourse(), major);
+    }
+
+    private static VizePalaceFlyingHorseLevelHorse Major()
+    {
+        var major = new VizePalaceFlyingHorseLevelHorse
+        {
+            projectileRoot = Cast.Spot(-220, -20),
+            presentTemplate = Cast.Shot(new VizePalaceFlyingHorseLevelPresent { bullet = Shoe() }, Art + "present.svg", Present(), "box"),
+            miniHorse1Template = MiniHorse("jockey.svg", Jockey),
+            miniHorse2Template = MiniHorse("jockey.svg", Jockey),
+            miniHorse3Template = MiniHorse("cloaked.svg", Cloaked)
+                .With(new SceneObject("Spring", 4, 38) { Prop.Still(SpriteLayer.Enemies, Art + "spring.svg", 11) }),
+
+            // Low, since the jockeys stop shots; the lowest sweeps the picture's edge.
+            topLine = -205,
+            middleLine = -252,
+            bottomLine = -300,
+        };
+        Cast.BossPart(major, Art + "major.svg", Script, "skull neck stick", new() { radius = 130 }).With(major.projectileRoot).At(460, 40);
+        major.Get<HitFlash>()!.damageColor = Flash;
+        return major;
+    }
+
+    private static VizePalaceFlyingHorseLevelMiniHorse MiniHorse(string rider, AnimatorScript riding)
+    {
+        var look = Prop.On(SpriteLayer.Enemies, Art + rider, order: 12);
+        var jockey = Cast.Enemy(new VizePalaceFlyingHorseLevelJockey(), look, riding, "trunk").At(4, 20);
+        jockey.Get<HitFlash>()!.damageColor = Flash;
+        var runner = new VizePalaceFlyingHorseLevelMiniHorse { jockey = jockey, bullet = Shoe(), pinkBullet = Shoe().Pink() };
+        var barrel = new BoxCollider { Size = new(104, 40), Offset = new(-6, 2) };
+        return Cast.Shot(runner, Prop.On(SpriteLayer.Enemies, Art + "runner.svg", order: 10), Runner, barrel).With(jockey);
+    }
+
+    private static BasicProjectile Shoe() => Cast.Shot(new BasicProjectile(), Art + "horseshoe.svg", Horseshoe, 17);
+
+    private static SceneObject Racecourse()
+    {
+        var glow = new AnimatorScript("Lanterns") { { "Swing", Loop(3, Sway(Several("lantern", 5), 6)) } };
+        return new("Racecourse")
+        {
+            PalaceSet.Wall(new(0.24f, 0.29f, 0.46f)),
+            Strip("stands.svg", 1, y: -40, speed: 45),
+            Strip("track.svg", 2, y: -260, speed: 150),
+            Lights(-760), Lights(0), Lights(760),
+            Scenery.Vignette(),
+        };
+
+        SceneObject Lights(float x) => new("Lights", x, 310)
+        {
+            new VizePalaceFlyingHorseLevelLights(), Cast.Acting(Prop.On(SpriteLayer.Background, Art + "lights.svg", order: 3), glow),
+        };
+
+        static SceneObject Strip(string picture, int order, float y, float speed) => new(picture, y: y)
+        {
+            Prop.Still(SpriteLayer.Background, Art + picture, order), new ScrollingSprite { speed = speed, offset = 2 },
+        };
+    }
+}
