@@ -1,0 +1,26 @@
+namespace Game.Tests;
+
+/// <summary>It remembers every card, but its first guess is wrong, so that each fight sees the rage.</summary>
+public sealed class VizePalaceFlyingMemoryHints() : RoomHints(Scenes.scene_level_vize_palace_flying_memory)
+{
+    private bool hasErred;
+    private Errand? errand;
+
+    public override bool MovesInPause(SceneObject thing) => thing.Name == "Picture";
+
+    public override Errand? Now(AbstractPlayerController player)
+    {
+        var level = (VizePalaceFlyingMemoryLevel)Level.Current!;
+        hasErred |= level.stuffedToy.guessedWrong;
+
+        // Two who both turn cards only spoil each other's pairs.
+        if (PlayerManager.GetPartner(player.id) is { IsDead: false } && player.id != PlayerId.PlayerOne)
+            return null;
+        var cards = level.gameManager.cards;
+        var first = cards.Find(static card => card.IsGuess);
+        var wanted = cards.FindAll(card => card.Get<Collider>()!.Enabled && (first is null || card.card == first.card == hasErred));
+        if (errand?.Thing is not VizePalaceFlyingMemoryLevelCard chosen || !wanted.Contains(chosen))
+            errand = wanted.MinBy(card => (card.transform.Position - player.center).Length()) is { } next ? Errand.Parry(next) : null;
+        return errand;
+    }
+}
