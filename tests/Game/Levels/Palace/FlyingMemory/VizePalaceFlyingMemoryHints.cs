@@ -8,6 +8,11 @@ public sealed class VizePalaceFlyingMemoryHints() : RoomHints(Scenes.scene_level
 
     public override bool MovesInPause(SceneObject thing) => thing.Name == "Picture";
 
+    /// <summary>Whoever stands still is about to fly on.</summary>
+    public override IEnumerable<Rect> Announced() =>
+        InState<VizePalaceFlyingMemoryLevelStuffedToy>("Open_Attack_A", "Open_Attack_B", "Rage_Start")
+            .Select(static owl => Rect.Around(owl.transform.Position2D, new(420)));
+
     public override Errand? Now(AbstractPlayerController player)
     {
         var level = (VizePalaceFlyingMemoryLevel)Level.Current!;

@@ -65,7 +65,7 @@ public sealed class VizePalaceFlyingMemoryTests : RoomTests<VizePalaceFlyingMemo
         Assert.True(play.PlayUntil(static () => Owl.TakesHits, 2));
         play.Play(1.7f);
         Assert.True(Owl.animator.IsIn("Open_Attack_A"));
-        Assert.True(play.PlayUntil(static () => World.FindAll<VizePalaceFlyingMemoryMusicNote>().Count() == 6, 1));
+        Assert.True(play.PlayUntil(static () => World.FindAll<VizePalaceFlyingMemoryMusicNote>().Count == 6, 1));
 
         void Enrage()
         {
