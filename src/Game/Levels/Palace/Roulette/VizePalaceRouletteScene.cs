@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>A music hall's stage before a great slow wheel. Four counters hang a jump apart, just above the dancer's head.</summary>
+public sealed class VizePalaceRouletteScene() : LevelScene(Levels.VizePalaceRoulette)
+{
+    internal const string Art = "Levels/Palace/Roulette/Art/";
+
+    private const float Ground = -240, CounterHeight = 50;
+
+    private static readonly float[] Counters = [-450, -190, 70, 330];
+
+    protected override IEnumerable<SceneObject> Objects()
+    {
+        var level = new VizePalaceRouletteLevel
+        {
+            roulette = Dancer(),
+            platforms = [.. Counters.Select(Counter)],
+            bounds = { bottom = (int)-Ground },
+            spawns = { playerOne = new(-460, Ground), playerTwo = new(-580, Ground), playerOneSingle = new(-520, Ground) },
+        };
+        return OnFoot(level, VizePalaceRouletteSounds.All, PalaceSet.Waltz, [Hall(), level.roulette, .. level.platforms]);
+    }
+
+    private static SceneObject Hall() => new("Hall")
+    {
+        PalaceSet.Wall(new(0.27f, 0.17f, 0.24f)),
+        Cast.Acting(new("Wheel", y: -130) { Prop.Still(SpriteLayer.Background, Art + "wheel.svg", 0) }, VizePalaceRoulettePuppets.Wheel),
+        Scenery.Layer(Art + "drapes.svg", 5, distance: 0.2f),
+        PalaceSet.Table(Ground),
+        Scenery.Vignette(),
+    };
+
+    private static VizePalaceRouletteLevelRoulette Dancer()
+    {
+        var dancer = new VizePalaceRouletteLevelRoulette
+        {
+            // The columns are 50 apart, and one missing marble must leave room for a player.
+            marble = Cast.Shot(
+                new VizePalaceRouletteLevelMarble(), Prop.On(SpriteLayer.Projectiles, Art + "marble.svg", angle: 90),
+                VizePalaceRoulettePuppets.Marble, 12),
+            marbleLaunch = Cast.Acting(Prop.On(SpriteLayer.Default, Art + "launch.svg"), VizePalaceRoulettePuppets.Launch).Get<Animator>()!,
+            marbleRoot = Cast.Spot(0, 200),
+        };
+        var figure = new PolygonCollider
+        {
+            Points = [new(-14, 0), new(14, 0), new(112, 122), new(34, 272), new(-34, 272), new(-112, 122)],
+        };
+        Cast.BossPart(dancer, Art + "dancer.svg", VizePalaceRoulettePuppets.Dancing, figure, new() { offset = new(0, 130) });
+
+        // In a white flash her red would turn pink.
+        dancer.Get<HitFlash>()!.damageColor = new(1, 0.97f, 0.74f);
+        return dancer.With(dancer.marbleRoot).At(490, Ground);
+    }
+
+    private static VizePalaceRouletteLevelPlatform Counter(float x, int place)
+    {
+        var top = Cast.Platform(160, 0);
+        var sheen = new SceneObject("Sheen") { Prop.Still(SpriteLayer.Enemies, Art + "sheen.svg", 6, paper: false) };
+        var counter = new VizePalaceRouletteLevelPlatform
+        {
+            platform = top.Get<Collider>()!, sheen = sheen.Get<Renderer>()!, isOffset = place % 2 == 1,
+        };
+        return Cast.Switch(counter, Prop.On(SpriteLayer.Enemies, Art + "counter.svg", order: 5), VizePalaceRoulettePuppets.Counter, 34)
+            .With(top, sheen).At(x, CounterHeight);
+    }
+}

@@ -1,0 +1,41 @@
+using static Game.VizePalaceRouletteLevelRoulette;
+
+namespace Game.Tests;
+
+public sealed class VizePalaceRouletteTests : RoomTests<VizePalaceRouletteHints>
+{
+    [Fact]
+    public void FiveCrossingsEndOnTheLeftAndTheRainIsMirroredThere()
+    {
+        using var play = Begin(Casting with { Mode = Level.Mode.Hard, IsIdle = true });
+        var dancer = World.Find<VizePalaceRouletteLevelRoulette>()!;
+        Assert.True(play.PlayUntil(() => dancer.state == State.Twirl, 20));
+        Assert.False(play.PlayUntil(() => dancer.transform.Position.X != 490, 1));
+        Assert.True(play.PlayUntil(() => dancer.state == State.Marble, 20));
+        Assert.Equal(-630, dancer.transform.Position.X);
+
+        Assert.True(play.PlayUntil(static () => World.Find<VizePalaceRouletteLevelMarble>() is not null, 5));
+        var columns = World.FindAll<VizePalaceRouletteLevelMarble>().Select(static marble => MathF.Round(marble.transform.Position.X));
+        Assert.Equal([-410, 615], columns.Order());
+        Assert.True(play.PlayUntil(() => dancer.state == State.Twirl, 10));
+        Assert.Empty(World.FindAll<VizePalaceRouletteLevelMarble>());
+    }
+
+    [Fact]
+    public void CounterCarriesAboveTheDancerForItsTimeAndNoLonger()
+    {
+        using var play = Begin(Casting);
+        var player = PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
+        var counters = World.FindAll<VizePalaceRouletteLevelPlatform>();
+        Assert.True(play.PlayUntil(() => counters.Any(static counter => !counter.IsUp), 30));
+        var (flat, since) = (counters.Single(static counter => !counter.IsUp), Level.Current!.LevelTime);
+        Assert.True(play.PlayUntil(() => player.transform.Parent == flat.platform.Transform, 1.5f));
+        Assert.True(player.transform.Position.Y > World.Find<VizePalaceRouletteLevelRoulette>()!.Get<Collider>()!.Bounds.MaxY);
+
+        play.Troupe.IsIdle = true;
+        flat.OnParryPostPause(player);
+        Assert.True(play.PlayUntil(() => flat.IsUp, 3));
+        Assert.Equal(2.2f, Level.Current.LevelTime - since, 0.1f);
+        Assert.True(play.PlayUntil(() => player.transform.Position.Y < -100, 1));
+    }
+}
