@@ -1,0 +1,26 @@
+using static Game.LevelProperties.VizePalaceCard;
+
+namespace Game;
+
+/// <summary>A room that no space leads to: a game of patience that sinks onto its players as it grows. It can only be lost.</summary>
+public sealed class VizePalaceCardLevel()
+    : AbstractVizePalaceLevel<LevelProperties.VizePalaceCard>(VizePalaceLevels.VizePalaceCard, GetMode)
+{
+    public VizePalaceCardGameManager gameManager = null!;
+
+    protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceCardScene.Art + "portrait.svg", "VizePalaceCardQuote")];
+
+    protected override bool IsTunedFor(Mode mode) => mode == Mode.Normal;
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        gameManager.GameSetup(properties.CurrentState.blocks);
+    }
+
+    protected override void OnLevelStart()
+    {
+        base.OnLevelStart();
+        gameManager.StartGame();
+    }
+}
