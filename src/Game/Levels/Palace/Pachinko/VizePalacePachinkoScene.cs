@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The inside of a bagatelle board: under each of three pipes a peg or two, and a seesaw high enough to let the Major pass.</summary>
+/// <summary>The inside of a bagatelle board: under each of three pipes a peg or two, and a seesaw that the Major passes under.</summary>
 public sealed class VizePalacePachinkoScene() : LevelScene(Levels.VizePalacePachinko)
 {
     internal const string Art = "Levels/Palace/Pachinko/Art/";
@@ -46,7 +46,7 @@ public sealed class VizePalacePachinkoScene() : LevelScene(Levels.VizePalacePach
         var machine = new VizePalacePachinkoLevelPachinko
         {
             fire = fire.Get<AnimationHelper>()!,
-            lights = [.. Sockets.Select(static at => Still("light.svg", SpriteLayer.Enemies, 1, at).Get<Renderer>()!.With(new Pin("body")))],
+            lights = [.. Sockets.Select(Light)],
             beam = Cast.Hazard(
                 new BasicDamageDealingObject(), Prop.On(SpriteLayer.Enemies, Art + "beam.svg", order: -1), VizePalacePachinkoPuppets.Beam,
                 new BoxCollider { Size = new(54, 500), Offset = new(0, 270) }).At(0, Ground + Funnel).animator!,
@@ -57,6 +57,8 @@ public sealed class VizePalacePachinkoScene() : LevelScene(Levels.VizePalacePach
         return Cast.BossPart(machine, Art + "machine.svg", VizePalacePachinkoPuppets.Machine, arch, new() { offset = new(0, 120) })
             .With([new SceneObject("Hearth", y: 38) { new Pin("body"), fire }, .. machine.lights]).At(0, Ground);
     }
+
+    private static Renderer Light(Vector2 at) => Still("light.svg", SpriteLayer.Enemies, 1, at).Get<Renderer>()!.With(new Pin("body"));
 
     private static Animator Pipe(float x) => Cast.Acting(
         Prop.On(SpriteLayer.Effects, Art + "pipe.svg", x, PipeMouth), VizePalacePachinkoPuppets.Pipe).Get<Animator>()!;

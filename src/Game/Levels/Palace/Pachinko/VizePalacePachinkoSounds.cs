@@ -5,7 +5,7 @@ internal static class VizePalacePachinkoSounds
 {
     public static readonly Dictionary<string, Noise> All = new()
     {
-        { "vize_palace_pachinko_intro", Noise.Bell(1568, .5f).Softer(5).With(Noise.Mumble("hah-rum, hup!", 125, .8f, .9f), .15f).Softer(2) },
+        { "vize_palace_pachinko_intro", Noise.Mumble("hah-rum, hup!", 125, .8f, .9f).With(Noise.Bell(1568, .5f).Softer(5)).Softer(2) },
         { "vize_palace_pachinko_movement_loop", Noise.WoodBlock(330, .3f).With(Noise.Coconut(420).Softer(4), .12f).Loop(.25f).Softer(15) },
         { "vize_palace_pachinko_warning", Noise.Ratchet(1.2f, 1100, .8f).Softer(5).With(Noise.SlideWhistle(350, 1300, 1.3f).Softer(8)) },
         {

@@ -43,7 +43,11 @@ public sealed class VizePalaceRouletteScene() : LevelScene(Levels.VizePalaceRoul
         };
         var figure = new PolygonCollider
         {
-            Points = [new(-14, 0), new(14, 0), new(112, 122), new(34, 272), new(-34, 272), new(-112, 122)],
+            Points =
+            [
+                new(16, 0), new(24, 76), new(118, 118), new(36, 160), new(40, 272),
+                new(-40, 272), new(-36, 160), new(-118, 118), new(-24, 76), new(-16, 0),
+            ],
         };
         Cast.BossPart(dancer, Art + "dancer.svg", VizePalaceRoulettePuppets.Dancing, figure, new() { offset = new(0, 130) });
 
