@@ -180,7 +180,13 @@ public sealed class PlayerSuperGhostHeart : AbstractLevelEntity
             new AnimationHelper(),
         }.Get<PlayerSuperGhostHeart>()!;
 
-    public void Create(Vector2 position) => InstantiateTemplate<PlayerSuperGhostHeart>()!.transform.Position = new(position, 0);
+    /// <summary>The ghost may be turning in the wings, where a heart would be lost at once.</summary>
+    public void Create(Vector2 position)
+    {
+        if (BrimbleLevelCamera.Current?.Bounds.Grown(-ViewMargin) is { } view)
+            position = Vector2.Clamp(position, view.Min, view.Max);
+        InstantiateTemplate<PlayerSuperGhostHeart>()!.transform.Position = new(position, 0);
+    }
 
     public override void OnParry(AbstractPlayerController player)
     {

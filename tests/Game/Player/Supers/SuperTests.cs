@@ -95,6 +95,17 @@ public sealed class SuperTests
     }
 
     [Fact]
+    public void GhostThatTurnsInTheWingsLeavesItsHeartOnStage()
+    {
+        using var play = Begin(Super.level_super_ghost, players: 1);
+        PressSuper(One);
+        play.Play(2.9f);
+        World.Find<PlayerSuperGhost>()!.transform.SetPosition(x: BrimbleLevelCamera.Current!.Bounds.MaxX + 60);
+        play.Play(1);
+        Assert.True(BrimbleLevelCamera.Current.ContainsPoint(World.Find<PlayerSuperGhostHeart>()!.transform.Position2D));
+    }
+
+    [Fact]
     public void StarTurnProtectsForItsTimeAndStaysGoldenThroughAParry()
     {
         using var play = Begin(Super.level_super_invincible, players: 1);
