@@ -4,7 +4,7 @@ namespace Game;
 public sealed class TestLevel() : BossLevel<LevelProperties.Test>(Levels.Test, LevelProperties.Test.GetMode)
 {
     // Pale enough to be seen on the dark stage.
-    private static readonly Color Blue = new(0.4f, 0.55f, 1);
+    private static readonly Color Blue = new(0.62f, 0.78f, 1);
 
     protected override Taunt[] Taunts { get; } = [new(LevelProperties.Test.States.Main, TestScene.Art + "portrait.svg", "TestQuote")];
 
