@@ -124,6 +124,13 @@ public static class Cast
             return actor.With(new DamageReceiver(), new Body { Kinematic = true }, new HitFlash { otherRenderers = [.. below] });
         }
 
+        /// <summary>Its hits flash in a yellow light: in a white one red paper would pass for pink.</summary>
+        public T Lamplit()
+        {
+            actor.Get<HitFlash>()!.damageColor = new(1, 0.97f, 0.74f);
+            return actor;
+        }
+
         /// <summary>It can be parried, and looks it.</summary>
         public T Pink()
         {

@@ -100,7 +100,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
                 Several("coil", 12)).With(Skull(0, -5, 82), Skull(135, 4, 26)).At(-1100, -190),
         };
         var look = Prop.On(SpriteLayer.Background, Art + "devil.svg", scale: 0.8f, order: 13);
-        return Target(Cast.Figure(devil, look, DevilSittingPuppet.Script, "glove head"))
+        return Cast.Figure(devil, look, DevilSittingPuppet.Script, "glove head").Shootable().Lamplit()
             .With(new LevelBossDeathExploder { offset = new(0, 260) }, devil.pitchfork, new DevilLevelGaze()).At(0, -148);
 
         static SceneObject Skull(float x, float y, float radius) => new("Skull", x, y) { new Pin("skull"), Cast.HurtBox(radius) };
@@ -224,7 +224,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
             },
         };
         var face = new BoxCollider { Size = new(460, 200), Offset = new(0, 10) };
-        return Target(Cast.Figure(head, Art + "mask.svg", DevilMaskPuppet.Script, face, SpriteLayer.Default))
+        return Cast.Figure(head, Art + "mask.svg", DevilMaskPuppet.Script, face, SpriteLayer.Default).Shootable().Lamplit()
             .With(
                 [
                     new LevelBossDeathExploder { radius = 190 }, head.flock, new DevilLevelGaze(), head.leftEyeRoot, head.rightEyeRoot,
@@ -277,14 +277,6 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
             half.SceneObject.Active = false;
             return half;
         }
-    }
-
-    /// <summary>Hit, he glows like a coal: scarlet in white light would be too near to pink.</summary>
-    private static T Target<T>(T devil)
-        where T : Component
-    {
-        devil.Shootable().Get<HitFlash>()!.damageColor = new(1, 0.97f, 0.74f);
-        return devil;
     }
 
     private static SceneObject Still(string picture, SpriteLayer layer, int order) =>

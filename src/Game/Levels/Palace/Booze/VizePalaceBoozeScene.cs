@@ -52,11 +52,7 @@ public sealed class VizePalaceBoozeScene() : LevelScene(Levels.VizePalaceBooze)
 
         // Small bursts, for the fight goes on beside them.
         var bursts = new LevelBossDeathExploder { offset = new(0, middle), radius = 50, ExplosionTemplateOverride = Effects.Explosion() };
-        Cast.BossPart(glass, look, script, parts, bursts).At(x, Ground);
-
-        // In white light the cordials would look pink.
-        glass.Get<HitFlash>()!.damageColor = new(1, 0.97f, 0.74f);
-        return glass;
+        return Cast.BossPart(glass, look, script, parts, bursts).Lamplit().At(x, Ground);
     }
 
     private static VizePalaceBoozeLevelDecanter Decanter()

@@ -61,10 +61,7 @@ public sealed class VizePalaceChipsScene() : LevelScene(Levels.VizePalaceChips)
             hat = hat.Get<Animator>()!,
         };
         Cast.Acting(new("Stack") { stack }, VizePalaceChipsPuppet.Script);
-        stack.With(pieces).Shootable();
-
-        // In white light his red face would look pink.
-        stack.Get<HitFlash>()!.damageColor = new(1, 0.97f, 0.74f);
+        stack.With(pieces).Shootable().Lamplit();
         foreach (var piece in pieces)
             piece.Add(new DamageReceiverChild { receiver = stack.Get<DamageReceiver>() });
         return stack;

@@ -59,9 +59,6 @@ public sealed class VizePalaceCigarScene() : LevelScene(Levels.VizePalaceCigar)
             ghostOffset = 150,
         };
         Cast.BossPart(don, Art + "cigar.svg", VizePalaceCigarPuppet.Script, "skin stub", new() { offset = new(0, 220), radius = 70 });
-
-        // In white light his cape would look pink.
-        don.Get<HitFlash>()!.damageColor = new(1, 0.97f, 0.74f);
-        return don.With(don.smokeSpawnPoint, don.mouth).At(Tray, Ground);
+        return don.Lamplit().With(don.smokeSpawnPoint, don.mouth).At(Tray, Ground);
     }
 }

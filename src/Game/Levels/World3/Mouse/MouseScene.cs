@@ -36,9 +36,8 @@ public sealed class MouseScene() : LevelScene(Levels.Mouse)
         (can.brokenCan, can.sawBlades, can.catPeeking) = (cart, saws, peeking);
         (cart.cat, cart.sawBlades, cart.catPeeking) = (cat, saws, peeking);
         (cat.mouse, cat.wallAnimator, cat.toDestroyOnWallBreakStart) = (cart, level.wallAnimator, [shelf]);
-
-        // In a white light their reds and plums would pass for pink.
-        can.Get<HitFlash>()!.damageColor = cat.Get<HitFlash>()!.damageColor = new(1, 0.96f, 0.74f);
+        can.Lamplit();
+        cat.Lamplit();
         return OnFoot(level, MouseSounds.All, "Levels/World3/Mouse/Music/mouse.ogg",
         [
             Case(), wall, peeking, cat.foreground, cat.alternateForeground,

@@ -17,9 +17,6 @@ public sealed class PirateScene() : LevelScene(Levels.Pirate)
 
     private static readonly Color Spray = new(0.8f, 0.93f, 0.92f), Wood = new(0.8f, 0.64f, 0.44f);
 
-    /// <summary>For hits: in white light the red of coat and hull would look pink.</summary>
-    private static readonly Color Lamplight = new(1, 0.97f, 0.74f);
-
     /// <summary>From back to front. Creatures swim between the rollers.</summary>
     private enum Depth { Sky, Clouds, Harbour, Castaway, FarRoller, MiddleRoller, Swimmers, NearRoller, Squid, Pier }
 
@@ -63,9 +60,7 @@ public sealed class PirateScene() : LevelScene(Levels.Pirate)
         Cast.Figure(captain, Art + "captain.svg", PirateCaptainPuppet.Script, "coat skull hat").Shootable()
             .With(new LevelBossDeathExploder { offset = new(0, 200), radius = 60 })
             .With(captain.gunRoot, captain.whistleRoot).At(415, -42 - Afloat);
-
-        captain.Get<HitFlash>()!.damageColor = Lamplight;
-        return captain;
+        return captain.Lamplit();
 
         static BasicProjectile Pellet() =>
             Cast.Shot(new BasicProjectile(), Art + "pellet.svg", PiratePropPuppets.Wad, 18, DiesOn.Bounds | DiesOn.Player);
@@ -95,8 +90,7 @@ public sealed class PirateScene() : LevelScene(Levels.Pirate)
         Cast.Figure(ship, Prop.On(SpriteLayer.Enemies, Art + "ship.svg", order: 5), PirateShipPuppet.Script, uvula).Shootable()
             .With(new LevelBossDeathExploder { offset = new(-40, 190) })
             .With(ship.cannonRoot, ship.projectileRoot, ship.beamRoot).At(490, Ground - Afloat);
-        ship.Get<HitFlash>()!.damageColor = Lamplight;
-        return ship;
+        return ship.Lamplit();
     }
 
     /// <summary>It begins well away from the players, for it drops during the introduction too.</summary>
