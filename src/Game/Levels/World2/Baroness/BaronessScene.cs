@@ -7,8 +7,10 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
 {
     internal const string Art = "Levels/World2/Baroness/Art/";
 
-    /// <summary>The players' way ends in the castle's doorway.</summary>
-    private const int Ground = -240, Right = 500;
+    private const int Ground = -240, CastleX = 500;
+
+    /// <summary>The players' way ends before the gate: gumballs reach that far, and what comes out is seen first. Shots go on.</summary>
+    private const int Right = 390;
 
     /// <summary>Of the point in the gate where all come out. Those who walk are drawn so far below their origins that they stand.</summary>
     private const float GateHeight = 55;
@@ -23,7 +25,7 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
         var level = new BaronessLevel
         {
             castle = castle,
-            bounds = { right = Right, bottom = -Ground },
+            bounds = { right = Right, rightEnabled = false, bottom = -Ground },
             spawns = { playerOne = new(-400, Ground), playerTwo = new(-540, Ground), playerOneSingle = new(-440, Ground) },
         };
         return OnFoot(level, BaronessSounds.All, "Levels/World2/Baroness/Music/baroness.ogg", ShopWindow(castle), castle.platform, castle);
@@ -48,7 +50,7 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
             new() { offset = new(-20, 230), radius = 90 });
         castle.baronessPhase2 = Cast.HitBox(castle, new BoxCollider { Size = new(130, 250), Offset = new(-55, 420) });
         var turret = new SceneObject("Turret", -55, 375) { new Pin("turret"), lady.SceneObject };
-        return castle.With(gate, castle.baronessPhase2, turret).At(Right, Ground);
+        return castle.With(gate, castle.baronessPhase2, turret).At(CastleX, Ground);
     }
 
     internal static BaronessLevelBaroness Lady()

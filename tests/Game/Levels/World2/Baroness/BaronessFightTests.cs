@@ -42,14 +42,26 @@ public sealed class BaronessFightTests : LevelTests<BaronessHints>
     [InlineData(Servant.Jawbreaker)]
     public void NeitherCornerIsSafe(Servant servant)
     {
-        foreach (var x in new[] { -612, 472 })
+        foreach (var side in new[] { -1, 1 })
         {
             using var play = Meet(servant, Casting with { IsIdle = true });
             play.Play(4);
-            var hits = play.Hits.Count;
+            var (hits, x) = (HitsOf(play), side < 0 ? Fight.Left : Fight.Right);
             PlayerManager.GetPlayer(PlayerId.PlayerOne)!.transform.SetPosition(x: x);
-            Assert.True(play.PlayUntil(() => play.Hits.Count > hits, 240), $"Nothing reaches {x}");
+            Assert.True(play.PlayUntil(() => HitsOf(play) >= hits + 3, 120), $"Too little reaches {x}");
         }
+    }
+
+    [Fact]
+    public void AFootmanIsSeenBeforeHeReachesWhoeverWaitsAtTheGate()
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        Box.StopAllRoutines();
+        PlayerManager.GetPlayer(PlayerId.PlayerOne)!.transform.SetPosition(x: Fight.Right);
+        play.Play(3);
+        Box.greenJellyTemplate.CopyAt(Box.emergePoint.Position2D).Init(Fight.properties.CurrentState.jellybeans);
+        Assert.False(play.PlayUntil(() => HitsOf(play) > 0, 0.4f));
+        Assert.True(play.PlayUntil(() => HitsOf(play) > 0, 0.5f));
     }
 
     [Fact]
@@ -84,8 +96,8 @@ public sealed class BaronessFightTests : LevelTests<BaronessHints>
         StrikeServantsUntil(play, Castle.State.Chase);
         (Box.baronessPhase1.baronessFollowProjectile.HurtsOnTouch, Box.peppermintTemplate.HurtsOnTouch) = (false, false);
         Assert.True(play.PlayUntil(() => PlayerManager.GetPlayer(PlayerId.PlayerOne)!.transform.Position.X > 300, 12));
-        var hits = play.Hits.Count;
-        Assert.True(play.PlayUntil(() => play.Hits.Count > hits, 3));
+        var hits = HitsOf(play);
+        Assert.True(play.PlayUntil(() => HitsOf(play) > hits, 3));
         play.Play(60);
         Assert.InRange(World.Find<BaronessLevelForegroundChange>()!.transform.Children.Count, 1, 6);
     }
@@ -129,6 +141,8 @@ public sealed class BaronessFightTests : LevelTests<BaronessHints>
             Hit(servant, 100);
         return Box.state == state;
     }, 90));
+
+    private static int HitsOf(Performance play) => play.Hits.Values.Sum();
 
     private static void Hit(Component target, float damage) =>
         target.Get<DamageReceiver>()!.TakeDamage(new(damage, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Neutral));
