@@ -193,6 +193,7 @@ public sealed class ClownLevelRunawayHorse : AbstractPausableComponent
     {
         transform.SetScale(x: side);
         animator!.SetBool("IsWave", isWave);
+        animator.Play(isWave ? "Green" : "Vermilion", 1);
         TweenPositionY(transform.Position.Y, ClownLevelClownHorse.AboveY, Seconds, EaseType.easeInSine);
         DoAfter(Seconds, () => SceneObject.Destroy());
     }

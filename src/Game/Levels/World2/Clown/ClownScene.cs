@@ -47,7 +47,7 @@ public sealed class ClownScene() : LevelScene(Levels.Clown)
             regularDuck = Duck(), pinkDuck = Duck().Pink(), bombDuck = Duck(bulb).With(bulb), sparks = Effects.Hit(1.1f, Gold),
         };
         return Cast.BossPart(clown, Art + "dodgem.svg", ClownPuppets.Dodgem, "shell torso skull", new() { offset = new(0, 120) })
-            .At(390, Ground);
+            .Lamplit().At(390, Ground);
 
         static ClownLevelDucks Duck(ClownLevelBomb? bomb = null) => Cast.Shot(
                 new ClownLevelDucks { bomb = bomb, sparkTemplate = Effects.Hit(1, Gold) }, Art + "duck.svg", ClownPropPuppets.Duck,
@@ -82,12 +82,8 @@ public sealed class ClownScene() : LevelScene(Levels.Clown)
             projectileRoot = Cast.Spot(-225, -228),
             clownHorseBody = Cast.Figure(new ClownLevelRunawayHorse(), runaway, ClownPuppets.RunawayHorse),
         };
-        Cast.BossPart(horse, Art + "horse.svg", ClownPuppets.Horse, "skull torso barrel muzzle", Bursts(y: -150, radius: 90))
-            .With(horse.projectileRoot).At(0, ClownLevelClownHorse.AboveY);
-
-        // In a white light his vermilion would pass for pink.
-        horse.Get<HitFlash>()!.damageColor = Gold;
-        return horse;
+        return Cast.BossPart(horse, Art + "horse.svg", ClownPuppets.Horse, "skull torso barrel muzzle", Bursts(y: -150, radius: 90))
+            .Lamplit().With(horse.projectileRoot).At(0, ClownLevelClownHorse.AboveY);
 
         static ClownLevelHorseshoe Shoe() => Cast.Shot(
             new ClownLevelHorseshoe
@@ -113,7 +109,7 @@ public sealed class ClownScene() : LevelScene(Levels.Clown)
         };
         var look = Prop.On(SpriteLayer.Background, Art + "tower.svg", order: RideOrder, without: "canopy");
         return Cast.Figure(tower, look, ClownPuppets.Tower, "skull")
-            .Shootable().With(umbrella, Bursts(y: 280, radius: 130)).At(0, Ground - 850);
+            .Shootable().Lamplit().With(umbrella, Bursts(y: 280, radius: 130)).At(0, Ground - 850);
     }
 
     private static ClownLevelSwings Seat(bool isBack)
