@@ -25,7 +25,7 @@ public sealed class DragonLevel() : BossLevel<LevelProperties.Dragon>(Levels.Dra
     public DragonLevelCloudPlatform[] platforms = [];
 
     public DragonLevelLightning lightningStrikes = null!;
-    public DragonLevelBackgroundFlash[] lightningFlashes = [];
+    public DragonLevelBackgroundFlash lightningFlash = null!;
     public Renderer darkSpire = null!;
 
     private Routine? tailAttacks, lightning;
@@ -160,8 +160,7 @@ public sealed class DragonLevel() : BossLevel<LevelProperties.Dragon>(Levels.Dra
         darkSpire.SetTint(kite);
         foreach (var shot in World.FindAllByTag(nameof(Tags.PlayerProjectile)))
             shot.GetInChildren<Renderer>()?.SetTint(players);
-        foreach (var strip in lightningFlashes)
-            strip.Show(lightningState);
+        lightningFlash.Show(lightningState);
     }
 
     private IEnumerator<Wait> lightning_cr()
@@ -175,7 +174,9 @@ public sealed class DragonLevel() : BossLevel<LevelProperties.Dragon>(Levels.Dra
             {
                 < Flash1Probability => [LightningState.FirstFlash],
                 < Flash1Probability + Flash2Probability => [LightningState.SecondFlash],
-                _ => [LightningState.FirstFlash, LightningState.Off, LightningState.SecondFlash],
+
+                // No darkness between the two, or the whole picture would strobe.
+                _ => [LightningState.FirstFlash, LightningState.FirstFlash, LightningState.SecondFlash],
             };
             foreach (var flash in flashes)
             {

@@ -41,20 +41,19 @@ public sealed class DragonLevelBackgroundChange : DragonLevelScrollingSprite
     }
 }
 
-/// <summary>Lights a strip from behind.</summary>
-public sealed class DragonLevelBackgroundFlash : Component
+/// <summary>A lamp behind the tissue. It stays dimmer than any shot, and dies away slowly.</summary>
+public sealed class DragonLevelBackgroundFlash : AbstractPausableComponent
 {
-    public Sprite normalSprite = null!, flashSprite1 = null!, flashSprite2 = null!;
+    private const float FirstLight = 0.7f, SecondLight = 1, Afterglow = 0.6f;
 
     public void Show(DragonLevel.LightningState lightning)
     {
-        foreach (var tile in Get<ScrollingSprite>()!.copyRenderers)
-            tile.Sprite = lightning switch
-            {
-                DragonLevel.LightningState.FirstFlash => flashSprite1,
-                DragonLevel.LightningState.SecondFlash => flashSprite2,
-                _ => normalSprite,
-            };
+        var lamp = Get<Renderer>()!;
+        StopAllRoutines();
+        if (lightning == DragonLevel.LightningState.Off)
+            TweenValue(lamp.Color.A, 0, Afterglow, EaseUtils.EaseType.easeOutSine, lamp.SetOpacity);
+        else
+            lamp.SetOpacity(lightning == DragonLevel.LightningState.FirstFlash ? FirstLight : SecondLight);
     }
 }
 
@@ -63,9 +62,17 @@ public sealed class DragonLevelSpire : AbstractPausableComponent
 {
     private const float fadeTime = 3;
 
+    private static readonly Color Dusk = Color.Hex("#6a6aa8");
+
     public Renderer replacementSprite = null!;
 
-    public void StartChange() => FadeTo(1, fadeTime, replacementSprite);
+    public void StartChange()
+    {
+        FadeTo(1, fadeTime, replacementSprite);
+
+        // Left bright against the storm, the vane would pass for a firework.
+        StartRoutine(PlayerLooks.tint_cr(GetInChildren<Puppet>()!, Dusk, fadeTime));
+    }
 
     protected override void EachFrame() => Get<AnimationHelper>()!.Speed = DragonLevel.SPEED;
 }
@@ -91,7 +98,7 @@ public sealed class DragonLevelLightning : AbstractPausableComponent
     internal const int Bolts = 10;
 
     /// <summary>Behind the tissue, behind the tower, or before it.</summary>
-    private static readonly int[] layerOrder = [2, 5, 8];
+    private static readonly int[] layerOrder = [3, 5, 8];
 
     public void PlayLightning()
     {

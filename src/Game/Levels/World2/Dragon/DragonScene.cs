@@ -55,7 +55,7 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
         };
         return Cast.BossPart(
                 dragon, Art + "kite.svg", DragonPuppet.Script, "skull muzzle " + Several("disc", 7), new() { offset = new(20, 40) })
-            .With(mouth, nose).At(X, 0);
+            .Lamplit().With(mouth, nose).At(X, 0);
     }
 
     private static DragonLevelTail Tail() => Cast.Figure(new DragonLevelTail(), Art + "tail.svg", DragonPropPuppets.Tail, "tip beads")
@@ -84,7 +84,7 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
         };
         var parts = $"skull muzzle {Several("disc", 6)} a-skull a-muzzle b-skull b-muzzle c-skull c-muzzle";
         return Cast.BossPart(dragon, Art + "kites.svg", DragonLeftSidePuppet.Script, parts, new() { offset = new(-150, -120), radius = 90 })
-            .With(top, bottom).At(-1000, 0);
+            .Lamplit().With(top, bottom).At(-1000, 0);
 
         DragonLevelPotion Potion(PotionType type, params Act[] without) => Cast.Shot(
             new DragonLevelPotion { type = type, bulletTemplate = rocket }, Art + "cracker.svg", DragonPropPuppets.Potion(without), 42)
@@ -111,19 +111,14 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
     private static SceneObject Sky(DragonLevel level)
     {
         var kite = level.leftSideDragon;
-        var tissue = new DragonLevelBackgroundFlash
-        {
-            normalSprite = new(Art + "tissue.svg"),
-            flashSprite1 = new(Art + "tissue-lit.svg"), flashSprite2 = new(Art + "tissue-glare.svg"),
-        };
         SceneObject[] fair = [Strip("sky.svg", 0, 0), Strip("far-bank.svg", 3, 22), Strip("near-bank.svg", 9, 60)];
-        SceneObject[] stormy = [Storm("storm.svg", 1, 0), Storm("tissue.svg", 4, 70), Storm("near-tissue.svg", 10, 130)];
-        stormy[1].Add(tissue);
+        SceneObject[] stormy = [Hidden(Wash("storm.svg", 1)), Storm("tissue.svg", 4, 70), Storm("near-tissue.svg", 10, 130)];
         kite.backgrounds = [.. fair.Select(static strip => strip.Get<DragonLevelBackgroundChange>()!)];
         for (var i = 0; i < stormy.Length; i++)
             kite.backgrounds[i].replacementSprite = stormy[i];
 
-        level.lightningFlashes = [tissue];
+        var glow = Wash("glow.svg", 2);
+        glow.Add(level.lightningFlash = new());
         level.darkSpire = Look("spire-dark.svg", 7, alpha: 0);
         level.lightningStrikes =
             Cast.Figure(new DragonLevelLightning(), Art + "lightning.svg", DragonPropPuppets.Lightning, layer: SpriteLayer.Background);
@@ -133,16 +128,16 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
             .With(new SceneObject("Dark spire") { level.darkSpire }).At(60, -60);
         kite.rain = new();
         var rain = new SceneObject("Rain") { kite.rain, Enumerable.Range(0, 3).Select(Rain) };
-        return new("Sky") { fair, stormy, kite.spire.SceneObject, level.lightningStrikes.SceneObject, rain, Scenery.Vignette() };
+        return new("Sky") { fair, stormy, glow, kite.spire.SceneObject, level.lightningStrikes.SceneObject, rain, Scenery.Vignette() };
 
         static SceneObject Strip(string picture, int order, float speed) =>
             new(picture) { Look(picture, order), new DragonLevelBackgroundChange { speed = speed, offset = 2, count = speed > 0 ? 2 : 0 } };
 
         static SceneObject Storm(string picture, int order, float speed) => Hidden(
-            new(picture)
-            {
-                Look(picture, order, alpha: 0), new DragonLevelScrollingSprite { speed = speed, offset = 2, count = speed > 0 ? 2 : 0 },
-            });
+            new(picture) { Look(picture, order, alpha: 0), new DragonLevelScrollingSprite { speed = speed, offset = 2, count = 2 } });
+
+        // A mere gradient fills the sky just as well from a small picture.
+        static SceneObject Wash(string picture, int order) => new(picture, scale: 8) { Look(picture, order, alpha: 0, paper: false) };
 
         static SceneObject Rain(int column) => Hidden(
             new("Sheet", (column - 1) * 520, column * 130)
@@ -156,9 +151,9 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
             return layer;
         }
 
-        static SpriteRenderer Look(string picture, int order, float alpha = 1)
+        static SpriteRenderer Look(string picture, int order, float alpha = 1, bool paper = true)
         {
-            var look = Prop.Still(SpriteLayer.Background, Art + picture, order);
+            var look = Prop.Still(SpriteLayer.Background, Art + picture, order, paper: paper);
             look.SetOpacity(alpha);
             return look;
         }

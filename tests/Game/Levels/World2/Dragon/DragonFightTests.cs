@@ -25,6 +25,24 @@ public sealed class DragonFightTests : LevelTests<DragonHints>
         Assert.Empty(play.Complaints);
     }
 
+    [Fact]
+    public void LightningNeverFlashesTwiceInASecond()
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        play.Play(1);
+        Fight.properties.DealDamage(Fight.properties.TotalHealth * 0.7f);
+        Assert.True(play.PlayUntil(static () => Fight.leftSideDragon.state == LeftState.ThreeHeads, 25));
+        for (var strike = 0; strike < 12; strike++)
+        {
+            Assert.True(play.PlayUntil(IsSilhouette, 40));
+            Assert.True(play.PlayUntil(static () => !IsSilhouette(), 0.25f));
+            Assert.False(play.PlayUntil(IsSilhouette, 0.9f));
+            Assert.Equal(0, Fight.lightningFlash.Get<Renderer>()!.Color.A);
+        }
+
+        static bool IsSilhouette() => Fight.darkSpire.Color.R < 0.5f;
+    }
+
     [Theory]
     [InlineData(DragonLevelPotion.PotionType.Horizontal, 2, 0)]
     [InlineData(DragonLevelPotion.PotionType.Vertical, 0, 2)]
