@@ -50,6 +50,9 @@ public class Hints(Scenes scene)
     /// <summary>Where something is about to strike, as any player sees it coming.</summary>
     public virtual IEnumerable<Rect> Announced() => [];
 
+    /// <summary>For what loops or weaves, as a player learns it: where it will be in so many seconds. The eyes foresee only arcs.</summary>
+    public virtual Func<float, Vector2>? PathOf(Collider collider) => null;
+
     /// <summary>Unless told, whatever has a damage dealer for players, or passes its contacts to one.</summary>
     public virtual bool Hurts(Collider collider) => Hazards.Hurts(collider.SceneObject);
 

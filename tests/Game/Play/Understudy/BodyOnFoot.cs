@@ -29,6 +29,9 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
         ]),
     ];
 
+    // Told to keep low, it also knows that a dash can begin and end in a crouch.
+    private static readonly Plan[] LowPlans = [.. Plans, new(1, DashAt: 0, Ducks: true), new(-1, DashAt: 0, Ducks: true)];
+
     private static readonly (int X, int Y)[] Aims = [(1, 0), (-1, 0), (0, 1), (1, 1), (-1, 1), (1, -1), (-1, -1), (0, -1)];
 
     private readonly Terrain terrain = new();
@@ -88,7 +91,7 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
         var best = Motor.Grounded || !plan.NeedsFloor ? plan : new(0);
         var (worth, clearance) = Weigh(best, goal);
         worth += Resolve;
-        foreach (var candidate in Plans)
+        foreach (var candidate in goal.Errand is { IsDucking: true } ? LowPlans : Plans)
             if ((Motor.Grounded || !candidate.NeedsFloor) && (candidate.DashAt == Never || mayDash)
                 && Weigh(candidate, goal) is var outcome && outcome.Worth > worth)
                 (best, worth, clearance) = (candidate, outcome.Worth, outcome.Room);

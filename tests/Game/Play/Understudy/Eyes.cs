@@ -119,7 +119,7 @@ public sealed class Eyes(Hints hints)
             return;
 
         var sighting = seen[collider] = seenBefore.GetValueOrDefault(collider) ?? new(collider, collider.Bounds);
-        sighting.Follow(FramesBetweenLooks * Clock.Delta, Level.Current!.Ground);
+        sighting.Follow(FramesBetweenLooks * Clock.Delta, Level.Current!.Ground, hints.PathOf(collider));
         (sighting.Hurts, sighting.Pink, sighting.Receiver) = (hurts, pink, receiver);
         sighting.Tempts = pink is not null && hints.Tempts(pink);
         if (hurts || pink is not null)

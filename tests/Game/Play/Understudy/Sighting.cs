@@ -50,7 +50,8 @@ public sealed class Sighting(Collider? collider, Rect box)
 
     /// <param name="seconds">Since the last look.</param>
     /// <param name="ground">Where a fall ends.</param>
-    internal void Follow(float seconds, float ground)
+    /// <param name="path">Its way, if that is known.</param>
+    internal void Follow(float seconds, float ground, Func<float, Vector2>? path)
     {
         var now = collider!.Transform.Position.AsVector2();
         var (before, speed) = (Speed, (now - place) / seconds);
@@ -65,10 +66,10 @@ public sealed class Sighting(Collider? collider, Rect box)
             else if (MathF.Abs(Speed.Length() / before.Length() - 1) < 0.02f)
                 turn = MathF.Atan2(before.X * Speed.Y - before.Y * Speed.X, Vector2.Dot(before, Speed)) / seconds;
         }
-        Foresee(seconds, ground);
+        Foresee(seconds, ground, path);
     }
 
-    private void Foresee(float sinceLook, float ground)
+    private void Foresee(float sinceLook, float ground, Func<float, Vector2>? path)
     {
         const float Step = Eyes.Stride * Clock.Delta;
         Sweep = Box;
@@ -82,7 +83,9 @@ public sealed class Sighting(Collider? collider, Rect box)
         for (var i = 1; i < way.Length; i++)
         {
             var hasLanded = pull.Y < 0 && speed.Y < 0 && Box.MinY >= ground && Box.MinY + way[i - 1].Y <= ground;
-            way[i] = hasLanded ? way[i - 1] : way[i - 1] + (speed + pull * (Step / 2)) * Step;
+            way[i] = path is not null ? path(i * Step) - place
+                : hasLanded ? way[i - 1]
+                : way[i - 1] + (speed + pull * (Step / 2)) * Step;
             speed = Vector2.Transform(speed, bend) + pull * Step;
             Sweep = Sweep.Union(Box.Moved(way[i]));
         }
