@@ -15,7 +15,7 @@ public sealed class BeeLevelQueenSpitProjectile : AbstractProjectile
         transform.SetScale(side, 1);
         StartRoutine(rotate_cr(side, tuning));
         StartRoutine(move_cr(tuning.speed * side));
-        Quicken(new(0.25f, 0.25f), 1, _ => trailTemplate.Create(transform.Position), endless: true);
+        EveryTick(4, _ => trailTemplate.Create(transform.Position));
     }
 
     private IEnumerator<Wait> move_cr(float speed)

@@ -12,7 +12,7 @@ public sealed class BeeLevelTurbineBullet : AbstractProjectile
     {
         transform.SetScale(onRight ? -1 : 1, 1);
         StartRoutine(move_cr(onRight ? -1 : 1, tuning));
-        Quicken(new(0.25f, 0.25f), 1, _ => trailTemplate.Create(transform.Position), endless: true);
+        EveryTick(4, _ => trailTemplate.Create(transform.Position));
     }
 
     private IEnumerator<Wait> move_cr(float way, LevelProperties.Bee.TurbineBlasters tuning)
