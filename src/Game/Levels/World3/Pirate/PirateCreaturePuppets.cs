@@ -25,6 +25,7 @@ internal static class PirateCreaturePuppets
                 Lunge(BiteTime, Scale("body", 0.97, 1.06), Swap("eyes", "wince")), Settle(1.7, Swap("eyes", "smug")),
                 Act.On<PirateLevelShark>(static (shark, time) => shark.shark.SetLocalPosition(x: Rush(shark.transform.Position.X, time)))),
             At<PirateLevelShark>(0.1f, static shark => shark.Splash()),
+            At<PirateLevelShark>(RushStart, static shark => shark.Rush()),
             ShakeAt(BiteTime, 12, 0.5f),
             AtEnd<PirateLevelShark>(static shark => shark.OnBiteAnimComplete())
         },
@@ -96,10 +97,10 @@ internal static class PirateCreaturePuppets
         { "Burst", Once(0.2, Hide("shot"), Show("burst"), Drift("burst", 0, 0, 0.6)).Briskly(), GoneAtEnd() },
     };
 
-    /// <summary>The shark's nose shows at the picture's edge first, wherever the bite is to end: somebody may be standing there.</summary>
+    /// <summary>The shark looks in at the picture's edge first, wherever the bite is to end.</summary>
     private static float Rush(float rootX, float time)
     {
-        const float PeekX = -730;
+        const float PeekX = -630;
         var peek = PeekX - rootX;
         return time < RushStart
             ? EaseUtils.EaseOutQuad(PirateLevelShark.START_X, peek, MathF.Min(1, time / PeekTime))

@@ -8,19 +8,25 @@ public sealed class PirateLevelBoatProjectile : AbstractProjectile
     /// <summary>From the middle of its circle to where it begins. At its lowest it brushes the planks.</summary>
     private static readonly Vector2 FirstSpoke = new(14, 84);
 
-    public Vector2 Hub { get; private set; }
+    private Vector2 hub;
+    private float speed, rotationSpeed, age;
 
     public void Init(float speed, float rotationSpeed)
     {
-        var turned = 0f;
-        Hub = transform.Position2D - FirstSpoke;
+        (hub, this.speed, this.rotationSpeed) = (transform.Position2D - FirstSpoke, speed, rotationSpeed);
         EveryStep(seconds =>
         {
-            Hub -= new Vector2(speed * seconds, 0);
-            turned -= float.DegreesToRadians(rotationSpeed) * seconds;
-            transform.Position2D = Hub + Vector2.Transform(FirstSpoke, System.Numerics.Matrix3x2.CreateRotation(turned));
-            if (Hub.X < EndX)
+            transform.Position2D = PlaceIn(seconds);
+            age += seconds;
+            if (hub.X - speed * age < EndX)
                 Remove();
         });
+    }
+
+    public Vector2 PlaceIn(float seconds)
+    {
+        var time = age + seconds;
+        var turn = System.Numerics.Matrix3x2.CreateRotation(float.DegreesToRadians(-rotationSpeed * time));
+        return hub - new Vector2(speed * time, 0) + Vector2.Transform(FirstSpoke, turn);
     }
 }

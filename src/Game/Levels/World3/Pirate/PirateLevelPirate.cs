@@ -15,15 +15,14 @@ public sealed class PirateLevelPirate : LevelProperties.Pirate.Entity
     public Effect muzzleFlash = null!, whistleEffect = null!;
 
     private LevelProperties.Pirate.Peashot gunProperties = null!;
-    private string[] shotTypes = [];
-    private int shotIndex, whistlesLeft;
+    private PatternCursor shotTypes = null!;
+    private int whistlesLeft;
     private int loopsToBlink = MIN_IDLE_LOOPS;
 
     public void StartGun(LevelProperties.Pirate.Peashot gun)
     {
         animator!.SetTrigger("OnGunStart");
-        (gunProperties, shotTypes) = (gun, gun.shotType.Split(','));
-        shotIndex = Chance.Int(0, shotTypes.Length);
+        (gunProperties, shotTypes) = (gun, PatternCursor.AtRandom(gun.shotType));
     }
 
     public void FireGun() => animator!.Play("Gun_Shoot");
@@ -37,9 +36,8 @@ public sealed class PirateLevelPirate : LevelProperties.Pirate.Entity
         var muzzle = gunRoot.Position2D;
         PlayHere("level_pirate_gun_shoot");
         muzzleFlash.Create(muzzle);
-        var pellet = shotTypes[shotIndex] == "P" ? gunProjectile : gunProjectileRegular;
+        var pellet = shotTypes.Next().Letter == 'P' ? gunProjectile : gunProjectileRegular;
         pellet.Create(muzzle, muzzle.AngleTo(PlayerTarget.NextCenter()), -Vector2.One, gunProperties.speed);
-        shotIndex = (shotIndex + 1) % shotTypes.Length;
     }
 
     /// <summary>Whoever counts the notes knows who is coming.</summary>

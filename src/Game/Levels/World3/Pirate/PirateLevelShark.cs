@@ -39,6 +39,9 @@ public sealed class PirateLevelShark : LevelProperties.Pirate.Entity
 
     public void Splash() => splash.Create(new Vector2(Level.Current!.Left + 40, Level.Current.Ground));
 
+    /// <summary>Until now it only threatened: somebody may have been standing where it looks in.</summary>
+    public void Rush() => box.Enabled = true;
+
     public void OnBiteAnimComplete() => StartRoutine(exit_cr());
 
     protected override void EachFrame()
@@ -61,7 +64,7 @@ public sealed class PirateLevelShark : LevelProperties.Pirate.Entity
         AudioManager.Play("level_pirate_shark_warning");
         yield return TweenValue(FinStart, FinEnd, sharkProperties.finTime, EaseType.linear, x => fin.SetPosition(x: x));
         yield return WaitFor(sharkProperties.attackDelay);
-        (state, box.Enabled) = (State.Attack, true);
+        state = State.Attack;
         animator!.Play("Attack");
         PlayHere("levels_pirate_shark_attack");
     }

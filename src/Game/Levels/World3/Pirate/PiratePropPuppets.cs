@@ -36,6 +36,17 @@ internal static class PiratePropPuppets
         },
     };
 
+    public static readonly AnimatorScript Spray = new("Spray", ints: "Effect Count=1")
+    {
+        {
+            "A",
+            Once(0.6,
+                Cut(0, Scale("spray", 0.5, 0.1)), Lunge(0.15), Hold(0.25), Pose(0.6, Scale("spray", 1.2, 0.02)),
+                Drift("drops", 0, 50, 0.3)).Briskly(),
+            GoneAtEnd()
+        },
+    };
+
     public static readonly AnimatorScript Clouds = new("Clouds")
     {
         { "Breeze", Loop(6, Swing(Several("cloud", 3), 8), Sway(Several("gull", 3), 3, times: 3)) },

@@ -15,10 +15,10 @@ public sealed class PirateScene() : LevelScene(Levels.Pirate)
     /// <summary>The height at which the ship's carrier floats: all aboard are measured from there.</summary>
     private const float Afloat = 50;
 
-    private static readonly Color Spray = new(0.8f, 0.93f, 0.92f), Wood = new(0.8f, 0.64f, 0.44f);
+    private static readonly Color Wood = new(0.8f, 0.64f, 0.44f);
 
     /// <summary>From back to front. Creatures swim between the rollers.</summary>
-    private enum Depth { Sky, Clouds, Harbour, Castaway, FarRoller, MiddleRoller, Swimmers, NearRoller, Squid, Pier }
+    private enum Depth { Sky, Clouds, Harbour, Castaway, FarRoller, MiddleRoller, Swimmers, NearRoller, Squid, Spray, Pier }
 
     protected override IEnumerable<SceneObject> Objects()
     {
@@ -67,7 +67,7 @@ public sealed class PirateScene() : LevelScene(Levels.Pirate)
     }
 
     private static PirateLevelPirateDead Castaway() => Cast.Figure(
-        new PirateLevelPirateDead { splashTemplate = Effects.Splash(1.3f, Spray) },
+        new PirateLevelPirateDead { splashTemplate = Spray(0.45f, Depth.Castaway) },
         Prop.On(SpriteLayer.Background, Art + "captain.svg", y: 60, angle: 165, scale: 0.3f, order: (int)Depth.Castaway),
         PirateCaptainPuppet.Falling).At(-60, 480);
 
@@ -104,7 +104,7 @@ public sealed class PirateScene() : LevelScene(Levels.Pirate)
     {
         var body = Prop.On(SpriteLayer.Enemies, Art + "shark.svg", PirateLevelShark.START_X, order: 10);
         var fin = Cast.Acting(At(Depth.Swimmers, "fin", x: 900, y: 72), PirateCreaturePuppets.Fin);
-        var shark = new PirateLevelShark { shark = body.Transform, fin = fin.Transform, splash = Effects.Splash(3, Spray) };
+        var shark = new PirateLevelShark { shark = body.Transform, fin = fin.Transform, splash = Spray(1.2f) };
         return Cast.Figure(shark, body, PirateCreaturePuppets.Shark, new BoxCollider { Size = new(480, 140), Offset = new(-150, 85) })
             .Shootable().With(fin);
     }
@@ -116,7 +116,7 @@ public sealed class PirateScene() : LevelScene(Levels.Pirate)
             normalHitBox = HitBox("Front", x: -4, width: 120).With(new CollisionChild()),
             secretHitBox = HitBox("Tail", x: 76, width: 40),
             splashRoot = Cast.Spot(FishSplash.X, FishSplash.Y),
-            splashEffect = Effects.Splash(1.2f, Spray),
+            splashEffect = Spray(0.6f, Depth.Swimmers),
             deathEffect = Effects.Smoke(),
         };
 
@@ -139,7 +139,7 @@ public sealed class PirateScene() : LevelScene(Levels.Pirate)
             inkOrigin = Cast.Spot(0, 232),
             inkBlob = Cast.Figure(
                 new PirateLevelSquidProjectile(), Art + "ink.svg", PirateCreaturePuppets.Ink, 13, SpriteLayer.Projectiles),
-            splashTemplate = Effects.Splash(2.6f, Spray),
+            splashTemplate = Spray(1.2f),
         };
         return Cast.Figure(squid, At(Depth.Squid, "squid"), PirateCreaturePuppets.Squid, "bottle").Shootable().With(squid.inkOrigin);
     }
@@ -164,6 +164,11 @@ public sealed class PirateScene() : LevelScene(Levels.Pirate)
             new Effect { randomRotation = true }, Prop.On(SpriteLayer.Foreground, Art + "splat.svg", scale: size, order: 51),
             PiratePropPuppets.Splat);
     }
+
+    /// <summary>Behind the pier, where it hides neither a player nor a shot.</summary>
+    private static Effect Spray(float size, Depth depth = Depth.Spray) => Cast.Figure(
+        new Effect { randomMirrorX = true }, Prop.On(SpriteLayer.Background, Art + "spray.svg", scale: size, order: (int)depth),
+        PiratePropPuppets.Spray);
 
     private static SceneObject Sea() => new("Sea")
     {

@@ -108,6 +108,58 @@ public sealed class PirateFightTests : LevelTests<PirateHints>
         Assert.Equal(!ducks, play.PlayUntil(() => play.Hits.Count > 0, 1));
     }
 
+    [Fact]
+    public void WhoeverDucksUnderTheBeamCanDashAwayFromTheKeg()
+    {
+        using var play = Calm(Level.Mode.Hard);
+        play.Play(1.5f);
+        var hands = One.input.actions;
+        hands.SetAxis(nameof(BrimbleButton.MoveVertical), -1);
+        play.Play(0.2f);
+        Pier.boat.LaunchPirate();
+        Pier.boat.beamTemplate.CopyAt(Pier.boat.beamRoot.Position2D);
+        Pier.barrel.transform.SetPosition(x: One.center.X);
+        Pier.barrel.SceneObject.Active = true;
+        play.Play(0.4f);
+        hands.Tap(BrimbleButton.Dash);
+        Assert.True(play.PlayUntil(() => Pier.barrel.state == PirateLevelBarrel.State.Up, 2));
+        Assert.Empty(play.Hits);
+    }
+
+    /// <summary>No spot is spared by the loops, so a running jump must do wherever it meets them.</summary>
+    [Theory]
+    [InlineData(Level.Mode.Normal)]
+    [InlineData(Level.Mode.Hard)]
+    public void ARunningJumpClearsTheLoopingShotWithoutFineTiming(Level.Mode mode)
+    {
+        using var play = Calm(mode);
+        play.Play(1.5f);
+        Pier.boat.LaunchPirate();
+        var (hands, muzzle) = (One.input.actions, Pier.boat.projectileRoot.Position2D);
+        var speed = Pier.properties.CurrentState.boat.bulletSpeed;
+        foreach (var x in (int[])[-500, -430, -360, -290])
+        {
+            // A take-off every tenth of a second, for as long as the shot comes nearer.
+            var tries = string.Concat(Enumerable.Range(0, 15).Select(i => Clears(x, (muzzle.X - x) / speed - i * 0.1f) ? 'o' : 'x'));
+            Assert.Contains("ooooo", tries);
+        }
+
+        bool Clears(float x, float takeOff)
+        {
+            var hits = play.Hits.Values.Sum();
+            One.transform.SetPosition(x: x);
+            Pier.boat.Shoot();
+            play.Play(takeOff);
+            hands.SetAxis(nameof(BrimbleButton.MoveHorizontal), 1);
+            hands.Press(BrimbleButton.Jump);
+            play.Play(0.7f);
+            hands.SetAxis(nameof(BrimbleButton.MoveHorizontal), 0);
+            hands.Release(BrimbleButton.Jump);
+            Assert.True(play.PlayUntil(() => World.Find<PirateLevelBoatProjectile>() is null && One.CanTakeDamage, 6));
+            return play.Hits.Values.Sum() == hits;
+        }
+    }
+
     private static void HurtTo(float share) =>
         Pier.properties.DealDamage(Pier.properties.CurrentHealth - share * Pier.properties.TotalHealth);
 
@@ -117,7 +169,7 @@ public sealed class PirateFightTests : LevelTests<PirateHints>
     /// <summary>Nobody attacks but whom the test calls.</summary>
     private Performance Calm(Level.Mode mode = Level.Mode.Normal)
     {
-        var play = Begin(Casting with { Mode = mode, IsIdle = true });
+        var play = Begin(HandsOff.In(Scenes.scene_level_pirate) with { Mode = mode });
         Pier.StopAllRoutines();
         Pier.barrel.SceneObject.Active = false;
         return play;

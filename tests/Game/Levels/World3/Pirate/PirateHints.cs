@@ -7,10 +7,14 @@ public sealed class PirateHints() : Hints(Scenes.scene_level_pirate)
 
     public override int Worth(DamageReceiver target) => target.Get<PirateLevelShark>() is null ? base.Worth(target) : 0;
 
-    /// <summary>Nobody foresees a loop from one look at it: it is jumped as a whole.</summary>
+    public override Func<float, Vector2>? PathOf(Collider collider) =>
+        collider.Get<PirateLevelBoatProjectile>() is { } loop ? loop.PlaceIn : null;
+
+    // Under the beam it keeps low, also to get away from the keg. It goes to meet a loop, or it would back into the corner.
     public override Errand? Now(AbstractPlayerController player) =>
-        World.FindAll<PirateLevelBoatProjectile>().FirstOrDefault(shot => !shot.dead && shot.Hub.X - player.center.X is > -40 and < 330)
-            is { } loop ? Errand.Touch(loop.Hub.X + 40, 80) : null;
+        InState<PirateLevelBoat>("Beam").Any() ? Errand.Stand(player.transform.Position.X, -240).Ducking()
+        : World.FindAll<PirateLevelBoatProjectile>().Any(loop => loop.transform.Position.X > player.center.X) ? Errand.Stand(0, -240)
+        : null;
 
     public override IEnumerable<Rect> Announced() =>
     [
