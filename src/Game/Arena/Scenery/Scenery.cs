@@ -11,6 +11,10 @@ public static class Scenery
     public static SceneObject Layer(string picture, int order, float distance = 0) =>
         new(picture) { Look(new(picture), order, distance), Far(distance) };
 
+    /// <summary>A layer that goes by without end, to the left at a speed above 0. Its two edges must fit each other.</summary>
+    public static SceneObject Strip(string picture, int order, float speed, float y = 0) =>
+        new(picture, y: y) { Look(new(picture), order, 0), new ScrollingSprite { speed = speed, offset = 2 } };
+
     /// <summary>A layer whose parts move: leaves, lamps, water.</summary>
     /// <inheritdoc cref="Layer"/>
     public static SceneObject Living(string picture, AnimatorScript script, int order, float distance = 0)

@@ -112,9 +112,9 @@ public sealed class RobotScene() : LevelScene(Levels.Robot)
     private static SceneObject Skyline() => new("Skyline")
     {
         Scenery.Layer(Art + "sheet.svg", 0),
-        Strip("clouds.svg", 1, speed: 25),
-        Strip("skyline.svg", 2, speed: 55),
-        Strip("works.svg", 3, speed: 130),
+        Scenery.Strip(Art + "clouds.svg", 1, speed: 25),
+        Scenery.Strip(Art + "skyline.svg", 2, speed: 55),
+        Scenery.Strip(Art + "works.svg", 3, speed: 130),
         new SceneObject("Odds and ends")
         {
             new ScrollingSpriteSpawner
@@ -124,10 +124,7 @@ public sealed class RobotScene() : LevelScene(Levels.Robot)
                     new ScrollingSpriteSpawner.ScrollingSpriteInfo(new Sprite(Art + "odds.svg", piece, pivot: new Vector2(0.5f, 0))))],
             },
         },
-        Strip("board.svg", 5, speed: 300),
+        Scenery.Strip(Art + "board.svg", 5, speed: 300),
         Scenery.Vignette(),
     };
-
-    private static SceneObject Strip(string picture, int order, float speed) =>
-        new(picture) { Prop.Still(SpriteLayer.Background, Art + picture, order), new ScrollingSprite { speed = speed, offset = 2 } };
 }
