@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The big paper knife that hangs over the right edge. It falls, again and again, on whoever hides behind the genie.</summary>
+/// <summary>
+/// The big paper knife that hangs high over the right edge. It falls, again and again, on whoever hides behind the genie, along a line that
+/// is seen before the knife is.
+/// </summary>
 public sealed class FlyingGenieLevelDangerSword : AbstractPausableComponent
 {
     private const float ForbiddenX = 540, EndY = -460, speed = 800;

@@ -22,7 +22,7 @@ internal static class FlyingGeniePropPuppets
     public static readonly AnimatorScript DangerSword = new("Big paper knife")
     {
         { "Off", Loop(1, Hide("knife")) },
-        { "Attack", Loop(0.2, Show("streak"), Shiver("streak", 2)).Briskly() },
+        { "Attack", Loop(0.2, Show("streak plumb"), Scale("plumb", 9, 1), Shiver("streak", 2)).Briskly() },
     };
 
     public static readonly AnimatorScript Sphinx = Mortal(new("Bookends", "OnDeath Split", "Parry", Variants)

@@ -16,11 +16,11 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        var genie = Genie();
+        var genie = Genie().Lamplit();
         var level = new FlyingGenieLevel { genie = genie, genieTransformed = genie.genieTransformed };
         var knife = Cast.Hazard(
             new FlyingGenieLevelDangerSword(), Prop.On(SpriteLayer.Projectiles, Art + "knife.svg", angle: -90, scale: 1.6f), DangerSword,
-            "blade").At(578, 500);
+            "blade").At(578, 900);
         return InTheAir(
             level, FlyingGenieSounds.All, "Levels/World2/FlyingGenie/Music/genie.ogg",
             Desert(level), genie.sawMask, genie.hieroBG, genie.brickBG, genie.casket, genie.goop, genie, genie.genieTransformed,
@@ -139,7 +139,7 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
         Cast.BossPart(genie, Art + "forms.svg", FlyingGenieTransformPuppet.Script, Solid, new() { radius = 90 })
             .With(stuntDouble, genie.marionetteShootRoot.SceneObject, genie.gemStone.SceneObject, genie.hands.SceneObject);
         stuntDouble.Add(Cast.HitBox(genie, "skull torso"));
-        return genie.At(GenieX, GenieY);
+        return genie.Lamplit().At(GenieX, GenieY);
     }
 
     private static FlyingGenieLevelSpawner BottleCap()
@@ -175,17 +175,14 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
         return new("Desert")
         {
             Scenery.Layer(Art + "sky.svg", 0),
-            Strip("dunes-far.svg", 2, speed: 35),
+            Scenery.Strip(Art + "dunes-far.svg", 2, speed: 35),
             Props("sights.svg", "envelopes stamps pens", 3, y: -235, speed: 70, every: 560),
-            Strip("dunes-middle.svg", 4, speed: 110),
+            Scenery.Strip(Art + "dunes-middle.svg", 4, speed: 110),
             Props("wayside.svg", "palms caravan palm", 5, y: -315, speed: 200, every: 480),
-            Strip("dunes-near.svg", 6, speed: 330),
+            Scenery.Strip(Art + "dunes-near.svg", 6, speed: 330),
             new SceneObject("Shade", scale: 100) { shade, new FlyingGenieLevelBackgroundShade { level = level, darkSprite = shade } },
             Scenery.Vignette(),
         };
-
-        static SceneObject Strip(string picture, int order, float speed) =>
-            new(picture) { Look(picture, order), new ScrollingSprite { speed = speed, offset = 2 } };
 
         static SceneObject Props(string picture, string pieces, int order, float y, float speed, float every) => new(picture)
         {

@@ -90,13 +90,15 @@ public sealed class FlyingGenieLevelTests
     }
 
     [Fact]
-    public void TheBigKnifeFallsOnWhoeverHidesAtTheRightEdge()
+    public void TheBigKnifeGivesWarningAndFallsOnWhoeverHidesAtTheRightEdge()
     {
         using var play = new Performance(new(Scenes.scene_level_flying_genie) { Hints = static () => new FlyingGenieHintsForHiding() });
         play.PlayUntil(static () => Level.Current is { Started: true });
         Fight.genie.treasureAttacks.Clear();
         Assert.True(play.PlayUntil(() => play.Hits.Count > 0, 15), play.Report);
-        Assert.True(World.Find<FlyingGenieLevelDangerSword>()!.animator!.IsIn("Attack"));
+        var knife = World.Find<FlyingGenieLevelDangerSword>()!.animator!;
+        Assert.True(knife.IsIn("Attack"));
+        Assert.InRange(knife.GetState().Seconds * knife.GetState().NormalisedTime, 0.5f, 1);
     }
 
     [Fact]
