@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>An egg by airmail. It breaks at the left edge, and its shell comes back at whoever let it pass.</summary>
 public sealed class FlyingBirdLevelBirdEgg : BasicProjectile
 {
-    private const float WallX = -640, Rebound = 42;
+    private const float WallX = -640, Rebound = 42, OffTheWall = -90;
 
     public BasicProjectile childTemplate = null!;
     public Effect effectTemplate = null!;
@@ -28,7 +28,7 @@ public sealed class FlyingBirdLevelBirdEgg : BasicProjectile
     {
         PlayHere("level_flying_bird_egg_explode");
         PlayHere("level_flying_bird_egg_break");
-        effectTemplate.Create(transform.Position);
+        effectTemplate.Create(transform.Position).transform.Angle = OffTheWall;
         foreach (var angle in ShellAngles)
             childTemplate.Create(transform.Position2D + new Vector2(Rebound, 0), angle, -Speed);
         Die();

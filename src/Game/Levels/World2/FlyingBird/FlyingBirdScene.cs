@@ -8,11 +8,11 @@ public sealed class FlyingBirdScene() : LevelScene(Levels.FlyingBird)
 {
     internal const string Art = "Levels/World2/FlyingBird/Art/";
 
-    private static readonly Color Shell = Color.Hex("#fff8e6"), Spark = Color.Hex("#ffe36e"), Wax = Color.Hex("#ffb070");
+    private static readonly Color Yolk = Color.Hex("#ffc93c"), Spark = Color.Hex("#ffe36e"), Wax = Color.Hex("#ffb070");
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        var (bird, chick, heart) = (Postmaster(), Hidden(Chick()), Hidden(Heart()));
+        var (bird, chick, heart) = (Postmaster().Lamplit(), Hidden(Chick()), Hidden(Heart().Lamplit()));
         (bird.smallBird, bird.heart) = (chick, heart);
         var level = new FlyingBirdLevel
         {
@@ -29,7 +29,8 @@ public sealed class FlyingBirdScene() : LevelScene(Levels.FlyingBird)
 
     private static FlyingBirdLevelBird Postmaster()
     {
-        var egg = new FlyingBirdLevelBirdEgg { childTemplate = Shard(), effectTemplate = Effects.Debris(1.6f, Shell) };
+        // Only yolk: scraps of shell would be taken for those that hurt.
+        var egg = new FlyingBirdLevelBirdEgg { childTemplate = Shard(), effectTemplate = Effects.Splash(1.5f, Yolk) };
         var bird = new FlyingBirdLevelBird
         {
             featherTemplate = Cast.Shot(new BasicProjectile { pooled = true }, Art + "quill.svg", Quill, "shaft", DiesOn.Player),
@@ -121,16 +122,10 @@ public sealed class FlyingBirdScene() : LevelScene(Levels.FlyingBird)
     private static SceneObject Sky() => new("Sky")
     {
         Scenery.Layer(Art + "sky.svg", 0),
-        Strip("clouds.svg", 1, speed: 35),
-        Strip("town.svg", 2, speed: 70),
-        Strip("roofs.svg", 3, speed: 170),
-        Strip("wires.svg", 4, speed: 330),
+        Scenery.Strip(Art + "clouds.svg", 1, speed: 35),
+        Scenery.Strip(Art + "town.svg", 2, speed: 70),
+        Scenery.Strip(Art + "roofs.svg", 3, speed: 170),
+        Scenery.Strip(Art + "wires.svg", 4, speed: 330),
         Scenery.Vignette(),
-    };
-
-    private static SceneObject Strip(string picture, int order, float speed) => new(picture)
-    {
-        Prop.Still(SpriteLayer.Background, Art + picture, order),
-        new ScrollingSprite { speed = speed, offset = 2 },
     };
 }
