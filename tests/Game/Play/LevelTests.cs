@@ -216,11 +216,11 @@ public abstract class LevelTests<THints>
     }
 
     /// <summary>Where everything on stage is, and how far its animation has come.</summary>
-    private static Dictionary<SceneObject, (Vector3 Place, Vector3 Angles, string? State, float Seconds)> Tableau(Hints hints) =>
+    private static Dictionary<SceneObject, (Vector3 Place, Vector3 Angles, string? State, float Played)> Tableau(Hints hints) =>
         World.FindAll<Component>().Where(static part => part is Renderer or Collider or Animator)
             .Select(static part => part.SceneObject).Distinct()
             .Where(thing => thing.Transform.FindAbove<Canvas>() is null && thing.Transform.FindAbove<Camera>() is null
                 && !thing.Transform.Root.SceneObject.IsKept && !hints.MovesInPause(thing))
             .ToDictionary(static thing => thing, static thing => (thing.Transform.Position, thing.Transform.EulerAngles,
-                thing.Get<Animator>()?.StateName(), thing.Get<Animator>()?.GetState().Seconds ?? 0));
+                thing.Get<Animator>()?.StateName(), thing.Get<Animator>()?.GetState().NormalisedTime ?? 0));
 }
