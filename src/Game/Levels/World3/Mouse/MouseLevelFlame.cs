@@ -25,14 +25,16 @@ public sealed class MouseLevelFlame : AbstractCollidableObject
 
     public void SetColliderEnabled(bool enabled)
     {
-        Get<Collider>()!.Enabled = enabled;
+        foreach (var collider in GetAll<Collider>())
+            collider.Enabled = enabled;
         animator!.SetBool("Lit", enabled);
     }
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        Get<Collider>()!.Enabled = Get<Renderer>()!.Enabled = false;
+        SetColliderEnabled(false);
+        Get<Renderer>()!.Enabled = false;
     }
 
     protected override void EachFrameLate() => transform.Position = (cart.LocalScale.X > 0 ? root : flippedRoot).Position;

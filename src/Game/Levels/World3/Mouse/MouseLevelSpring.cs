@@ -8,6 +8,9 @@ public sealed class MouseLevelSpring : ParrySwitch
 
     private const float KnockUpHeight = -60;
 
+    /// <summary>It stays in the case, where it is seen and the tin gets at it.</summary>
+    private const float FurthestX = MouseScene.Edge - 50;
+
     public Effect smallExplosion = null!;
 
     private Arc? flight;
@@ -37,6 +40,7 @@ public sealed class MouseLevelSpring : ParrySwitch
         if (flight is null)
             return;
         transform.Position2D += flight.Step(BrimbleTime.Delta);
+        transform.SetPosition(x: Math.Clamp(transform.Position.X, -FurthestX, FurthestX));
         var rest = Level.Current!.Ground + Offset;
         if (transform.Position.Y >= rest)
             return;

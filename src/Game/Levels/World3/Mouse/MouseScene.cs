@@ -116,10 +116,11 @@ public sealed class MouseScene() : LevelScene(Levels.Mouse)
         (cart.leftFlame, cart.rightFlame) = (Flame(-1, left, right), Flame(1, right, left));
         return OnWheels(cart, -76, 76);
 
-        // Too thick to duck under.
+        // Too thick to duck under. Its neck hurts too, or one could ride on the cart beside the nozzle for ever.
         MouseLevelFlame Flame(float side, Transform root, Transform flipped) => Cast.Hazard(
             new MouseLevelFlame { side = side, root = root, flippedRoot = flipped, cart = cart.Transform }, Art + "flame.svg",
-            MousePropPuppets.Flame, new BoxCollider { Size = new(480, 94), Offset = new(280, -3) });
+            MousePropPuppets.Flame, new BoxCollider { Size = new(480, 94), Offset = new(280, -3) })
+            .With(new BoxCollider { Size = new(40, 28), Offset = new(20, 0), IsTrigger = true });
     }
 
     private static MouseLevelSawBladeSide SawWall(int side)

@@ -61,6 +61,57 @@ public sealed class MouseFightTests : LevelTests<MouseHints>
     }
 
     [Fact]
+    public void SpringThrownFromTheMiddleStaysInTheCaseAndIsRunOver()
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        var can = Clock.mouseCan;
+        Clock.StopAllRoutines();
+        Assert.True(play.PlayUntil(() => can.state == MouseLevelCanMouse.State.Idle, 5));
+        can.transform.SetPosition(x: 50);
+        can.StartDash();
+        Assert.True(play.PlayUntil(() => can.state == MouseLevelCanMouse.State.Idle, 8));
+        Assert.DoesNotContain(can.springs, static spring => spring.SceneObject.Active);
+    }
+
+    [Theory]
+    [InlineData(-90)]
+    [InlineData(90)]
+    public void RidingBesideANozzleIsNotSafe(float x)
+    {
+        using var play = Begin(Casting with { Mode = Level.Mode.Normal, IsIdle = true });
+        HurtTo(0.7f);
+        Assert.True(play.PlayUntil(static () => Cart.state == MouseLevelBrokenCanMouse.State.Up, 30));
+        play.Play(1);
+        Clock.wallAnimator.GetInChildren<LevelPlatform>()!.SceneObject.Active = false;
+        One.motor.OnTrampolineKnockUp(-200);
+        Assert.True(play.PlayUntil(static () => One.bottom > MouseScene.Ground + 150, 1));
+        Assert.True(play.PlayUntil(static () => One.bottom < MouseScene.Ground + 110, 2));
+        One.transform.SetPosition(x: Cart.transform.Position.X + x);
+        play.Play(0.2f);
+        Assert.Equal(50, One.transform.Position.Y - MouseScene.Ground, 2f);
+        Assert.True(play.PlayUntil(() => play.Hits.Keys.Any(static culprit => culprit.Contains("Flame")), 8), play.Report);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void BulletsArePinkFlyOutwardAndAreFollowedByTheFlame(float side)
+    {
+        using var play = Begin(Casting with { Mode = Level.Mode.Normal, IsIdle = true });
+        Clock.properties.CurrentState.brokenCanFlame.attackString[0] = "BF";
+        Clock.mouseCan.transform.SetScale(x: side);
+        HurtTo(0.7f);
+        Assert.True(play.PlayUntil(static () => Cart.animator!.IsIn("Fire", 2), 30));
+        play.Play(0.5f);
+        Assert.Collection(
+            World.FindAll<BasicProjectile>().Where(static shot => shot.CanParry).OrderBy(static shot => shot.transform.Position.X),
+            static left => Assert.InRange(left.transform.Position.X, -350, -220),
+            static right => Assert.InRange(right.transform.Position.X, 220, 350));
+        Assert.True(play.PlayUntil(static () => Cart.animator!.IsIn("Burn", 4), 3));
+        Assert.Empty(play.Complaints);
+    }
+
+    [Fact]
     public void RomanCandleFindsAPlayerWhoStandsStill()
     {
         using var play = Begin(Casting with { IsIdle = true });
