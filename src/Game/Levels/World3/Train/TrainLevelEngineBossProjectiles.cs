@@ -30,6 +30,7 @@ public sealed class TrainLevelEngineBossDropperProjectile : AbstractProjectile
         var direction = target.Center.X > transform.Position.X ? 1 : -1;
         transform.SetScale(-direction, 1);
         animator!.SetTrigger("Horizontal");
+        PlayHere("train_engine_boss_dropper_slide");
         dustFX.Create(transform.Position, new(direction, 1, 1));
         (verticalCollider.Enabled, horizontalCollider.Enabled) = (false, true);
         while (true)

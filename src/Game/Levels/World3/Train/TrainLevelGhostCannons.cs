@@ -76,6 +76,7 @@ public sealed class TrainLevelGhostCannonGhost : HomingProjectile
         yield return TweenPositionY(transform.Position.Y, TopY, RiseTime, EaseType.linear);
         yield return WaitFor(tuning.ghostDelay);
         animator!.Play("Attack");
+        PlayHere("train_cannon_ghost_wail");
         GiveHealth(tuning.ghostHealth, Die);
         HomingEnabled = Get<Collider>()!.Enabled = true;
     }

@@ -85,10 +85,7 @@ internal static class TrainPropPuppets
     public static readonly AnimatorScript Ghost = new("Ghost", "OnDeath", bools: "Parry", ints: "Variant MaxVariants")
     {
         { "Rise", Loop(0.2, Stretch("body", 0.5), Swap("eyes", "blink")) },
-        {
-            "Attack", Loop(0.6, Sway("body", 8), Sway("tail", 14, times: 2), Sway("arm far-arm", 22)),
-            SoundAt(0, "train_cannon_ghost_wail")
-        },
+        { "Attack", Loop(0.6, Sway("body", 8), Sway("tail", 14, times: 2), Sway("arm far-arm", 22)) },
         {
             "Die", Once(0.35, Swap("eyes", "blink"), Lunge(0.1, Squash("body", 0.3)), During(0.12, 0.35, Vanish("body"))).Briskly(),
             At<TrainLevelGhostCannonGhost>(0.12f, static ghost => ghost.DropSkull()), GoneAtEnd()
@@ -99,7 +96,7 @@ internal static class TrainPropPuppets
     public static readonly AnimatorScript Carrot = new("Carrot", "OnDeath Horizontal", bools: "Parry", ints: "Variant MaxVariants")
     {
         { "Tumble", Loop(0.5, Spin("shot")).Briskly(), On("Horizontal", "Slide") },
-        { "Slide", Loop(0.17, Breathe("leaves", 0.25), Shiver("shot", 1)).Briskly(), SoundAt(0, "train_engine_boss_dropper_slide") },
+        { "Slide", Loop(0.17, Breathe("leaves", 0.25), Shiver("shot", 1)).Briskly() },
         { "Burst", Once(0.15, Vanish("shot")), GoneAtEnd() },
         { "any", On("OnDeath", "Burst") },
     };

@@ -99,6 +99,20 @@ public sealed class TrainFightTests : LevelTests<TrainHints>
     }
 
     [Fact]
+    public void AGhostCallsAndACarrotWhizzesOnlyOnce()
+    {
+        using var play = Quiet();
+        var heard = new List<string>();
+        AudioManager.OnPlayEvent += heard.Add;
+        Fight.ghouls.cannons.ghostTemplate.Create(new(500, 100), Fight.properties.CurrentState.twinGhouls);
+        Fight.engine.dropperTemplate.Create(new(600, -100), 0, 200, 1000);
+        play.Play(3);
+        AudioManager.OnPlayEvent -= heard.Add;
+        Assert.Single(heard, "train_cannon_ghost_wail");
+        Assert.Single(heard, "train_engine_boss_dropper_slide");
+    }
+
+    [Fact]
     public void TheTwinsEndInWhicheverFrameOfTheirFirstTurnTheyDie()
     {
         for (var frame = -1; frame < 6; frame++)
