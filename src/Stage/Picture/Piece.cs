@@ -50,29 +50,28 @@ public sealed class Piece
     public string? this[string attribute] => (string?)element.Attribute(attribute);
 
     /// <summary>What this piece covers in the drawing, outlines included; empty if it shows nothing.</summary>
-    public SKRect Bounds(Predicate<Piece>? without = null)
+    /// <param name="clipped">Only as far as clip paths let it be seen.</param>
+    public SKRect Bounds(Predicate<Piece>? without = null, bool clipped = false)
     {
         var bounds = SKRect.Empty;
-        Visit(this);
+        if (shape is { IsEmpty: false })
+            Add(SKRect.Inflate(BoxOf(shape), OutlineWidth / 2, OutlineWidth / 2));
+        if (Kind == "use" && Target() is { } target)
+            Add(UsePlacement().PreConcat(target.ParentPlacement.Invert()).MapRect(target.Bounds(without, clipped)));
+        foreach (var child in Drawn(without))
+            Add(child.Bounds(without, clipped));
+        if (clipped)
+            foreach (var clip in Clips())
+                bounds.Intersect(BoxOf(clip));
         return bounds;
 
-        void Visit(Piece piece)
-        {
-            if (piece.shape is { IsEmpty: false } shape)
-            {
-                using var placed = new SKPath(shape);
-                placed.Transform(piece.Placement);
-                var box = placed.TightBounds;
-                var outline = piece.OutlineWidth / 2;
-                box.Inflate(outline, outline);
-                bounds = bounds.IsEmpty ? box : SKRect.Union(bounds, box);
-            }
-            if (piece.Kind == "use" && piece.Target() is { } target)
-                bounds = bounds.IsEmpty ? Moved(target) : SKRect.Union(bounds, Moved(target));
-            foreach (var child in piece.Drawn(without))
-                Visit(child);
+        void Add(SKRect box) => bounds = bounds.IsEmpty ? box : box.IsEmpty ? bounds : SKRect.Union(bounds, box);
 
-            SKRect Moved(Piece target) => piece.UsePlacement().PreConcat(target.ParentPlacement.Invert()).MapRect(target.Bounds(without));
+        SKRect BoxOf(SKPath path)
+        {
+            using var placed = new SKPath(path);
+            placed.Transform(Placement);
+            return placed.TightBounds;
         }
     }
 
@@ -133,14 +132,16 @@ public sealed class Piece
                 yield return child;
     }
 
+    private IEnumerable<SKPath> Clips() => this["clip-path"] is { } clip && drawing.Find(SvgSyntax.Reference(clip)) is { } outline
+        ? outline.children.Select(static part => part.shape).OfType<SKPath>()
+        : [];
+
     private void DrawHere(SKCanvas canvas, bool paper, Predicate<Piece>? without)
     {
         var saved = canvas.Save();
         canvas.Concat(placement);
-        if (this["clip-path"] is { } clip && drawing.Find(SvgSyntax.Reference(clip)) is { } outline)
-            foreach (var part in outline.children)
-                if (part.shape is not null)
-                    canvas.ClipPath(part.shape, antialias: true);
+        foreach (var clip in Clips())
+            canvas.ClipPath(clip, antialias: true);
         if (opacity < 1 && !IsOneStroke)
         {
             using var veil = new SKPaint { Color = SKColors.White.WithAlpha((byte)(opacity * 255)) };

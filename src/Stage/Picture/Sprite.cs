@@ -162,7 +162,7 @@ public sealed class Sprite : Asset
             throw new InvalidDataException("it is empty");
         pivot ??= new(
             (MathF.Round(frame.MidX) - frame.Left) / frame.Width, (frame.Bottom - MathF.Round(frame.MidY)) / frame.Height);
-        return new(frame, frame, pivot, canvas => piece.Draw(canvas, paper, without)) { IsPaper = paper };
+        return new(frame, piece.Bounds(without, clipped: true), pivot, canvas => piece.Draw(canvas, paper, without)) { IsPaper = paper };
     }
 
     private static Sketch OfPixels(int width, int height, Color[] pixels, Vector2? pivot)

@@ -24,6 +24,25 @@ public sealed class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsClippedAwayTakesNoPixels()
+    {
+        studio.File("a.svg", """
+            <svg viewBox="0 0 100 100">
+              <clipPath id="card"><rect width="10" height="5"/></clipPath>
+              <g id="rays"><g transform="translate(10 20) scale(2)" clip-path="url(#card)"><circle r="600" fill="#ff0000"/></g></g>
+            </svg>
+            """);
+        var rays = new Sprite("a.svg", "rays", paper: false);
+
+        studio.Batch.Draw(rays, Matrix3x2.CreateTranslation(rays.Origin), Color.White);
+
+        Assert.Equal("#ff0000ff", studio.ColourAt(13, -23));
+        Assert.Equal("#ff0000ff", studio.ColourAt(26, -26));
+        Assert.Equal("#00000000", studio.ColourAt(33, -25));
+        Assert.InRange(Atlas.Find(rays).Picture.Pixels.Z, 10, 50);
+    }
+
+    [Fact]
     public void PieceKeepsWhatItInheritsAndItsPlaceInTheDrawing()
     {
         studio.File("a.svg", """
