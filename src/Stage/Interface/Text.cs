@@ -107,6 +107,14 @@ public sealed class Text : Renderer
         Arrange();
     }
 
+    /// <summary>Has letters cut ahead that it will come to show with this outline: no stock holds outlines.</summary>
+    public void Expect(string signs, float outline)
+    {
+        var scale = Size / Font.PictureSize(Size);
+        foreach (var sign in signs)
+            (Font ?? Font.Standard).PictureOf(sign, Size, outline / scale);
+    }
+
     internal static Sprite SpriteOf(int number)
     {
         if (number >= 0 && number < Sprites.Length)

@@ -29,7 +29,11 @@ public sealed class WinScreenTicker : AbstractSceneComponent
 
     public void StartCounting() => startedCounting = true;
 
-    protected override void WhenCreated() => input = new();
+    protected override void WhenCreated()
+    {
+        input = new();
+        valueText?.Expect("0123456789:/", WinScreen.GoldOutline);
+    }
 
     protected override void WhenStarted() => StartRoutine(tickerType switch
     {
