@@ -7,6 +7,8 @@ namespace Game;
 /// <summary>The title hangs on strings over the stage.</summary>
 public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
 {
+    private const string Board = "FrontEnd/Title/Art/presents.svg";
+
     // The stage lies in the dark at first, but not the curtain, nor the maker's sign.
     private const int Dark = 1, Sign = 2, Front = 10;
 
@@ -55,17 +57,18 @@ public sealed class TitleScene() : Scene(nameof(Scenes.scene_title))
         }),
         new SceneObject("Board")
         {
-            OnSign(new Puppet("FrontEnd/Title/Art/presents.svg"), 0),
-            new SceneObject("Maker", y: 120, scale: 0.66f) { OnSign(new Puppet("FrontEnd/Splash/Art/ferrow.svg", only: "letters"), 1) },
-            new SceneObject("Word", y: -58, scale: 0.5f) { OnSign(new Puppet(new PaperWord("presents", onCards: false).Drawing), 1) },
+            OnSign(new(Board, "strings", paper: false), 0),
+            OnSign(new(Board, "board"), 0),
+            new SceneObject("Maker", y: 120, scale: 0.66f) { OnSign(new("FrontEnd/Splash/Art/ferrow.svg", "letters"), 1) },
+            new SceneObject("Word", y: -58, scale: 0.5f) { OnSign(new(new PaperWord("presents", onCards: false).Drawing.Root), 1) },
         },
     };
 
-    private static Puppet OnSign(Puppet look, int order)
+    /// <summary>No puppet: one that fades needs a layer of its size, and making that would cost a frame just as the music begins.</summary>
+    private static SceneObject OnSign(Sprite look, int order) => new(look.Name, look.Origin.X, look.Origin.Y)
     {
-        (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Background), Sign + order);
-        return look;
-    }
+        new SpriteRenderer { Sprite = look, SortingLayer = nameof(SpriteLayer.Background), Order = Sign + order },
+    };
 
     private static SceneObject Prompt() => new("Prompt", y: -322)
     {
