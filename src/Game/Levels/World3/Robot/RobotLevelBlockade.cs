@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>A ruler that slides in from a corner on the right and shuts off more of the sky the further it gets.</summary>

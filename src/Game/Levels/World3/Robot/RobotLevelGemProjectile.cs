@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>A splinter of light. It gathers speed, and may weave about its line.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>A bottle of ink with fins. It can be shot, or led into another one or into the automaton's own parts.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>A clockwork pencil that hatches the sky: left, up, right, up, and out at the top.</summary>

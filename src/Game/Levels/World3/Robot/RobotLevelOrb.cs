@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>A pink tape measure that drifts across and runs its tapes out. A parry snaps it shut, but it still hurts.</summary>

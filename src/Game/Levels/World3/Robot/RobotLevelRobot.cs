@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>The walking boxes. They cannot be hurt; they carry the three parts that can, and act for all of them.</summary>
@@ -9,7 +7,10 @@ public sealed class RobotLevelRobot : LevelProperties.Robot.Entity
     private const float WalkDuration = 4;
     private const int LaughsInAHundred = 26;
 
-    /// <summary>Where it stands, and where it backs to when somebody gets behind it.</summary>
+    // Any nearer, an aeroplane would be out of reach of lamp, cannon and pencils.
+    private const float ArmsLength = 265;
+
+    /// <summary>Where it stands, and where it backs to when somebody comes too near.</summary>
     public Vector2[] walkingPositions = [];
 
     public RobotLevelRobotHead head = null!;
@@ -17,7 +18,6 @@ public sealed class RobotLevelRobot : LevelProperties.Robot.Entity
     public RobotLevelRobotHatch hatch = null!;
 
     private bool introEnded;
-    private float walkTime;
     private Action? callback;
 
     public LevelProperties.Robot.State tuning => properties.CurrentState;
@@ -93,8 +93,9 @@ public sealed class RobotLevelRobot : LevelProperties.Robot.Entity
     {
         if (!introEnded)
             return;
-        var closeGap = MathF.Max(PlayerTarget.NextCenter().X, PlayerTarget.NextCenter().X) > transform.Position.X;
-        walkTime = Math.Clamp(walkTime + (closeGap ? 1 : -1) * LocalDeltaTime, 0, WalkDuration);
-        transform.Position2D = Vector2.Lerp(walkingPositions[0], walkingPositions[1], walkTime / WalkDuration);
+        var (home, back) = (walkingPositions[0].X, walkingPositions[1].X);
+        var nearest = MathF.Max(PlayerTarget.NextCenter().X, PlayerTarget.NextCenter().X);
+        var stride = (back - home) / WalkDuration * LocalDeltaTime;
+        transform.SetPosition(x: MathUtils.MoveTowards(transform.Position.X, Math.Clamp(nearest + ArmsLength, home, back), stride));
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>Part 3, the pencil drawer. Broken open, it gives up the ink.</summary>

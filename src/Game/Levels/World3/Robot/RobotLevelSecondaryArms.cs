@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>The arms, gone once round the world: they come in from the left as lazy tongs, or with a magnet.</summary>

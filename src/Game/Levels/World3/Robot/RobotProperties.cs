@@ -54,14 +54,14 @@ public static partial class LevelProperties
 
         /// <summary>Of either colour. Its turn and its bullets' acceleration are those of one frame.</summary>
         public record Gem(
-            float robotRotationSpeed, int robotVerticalMovementSpeed, MinMax bulletSpeed, int bulletSpeedAcceleration,
+            float robotRotationSpeed, MinMax bulletSpeed, int bulletSpeedAcceleration,
             float bulletSpawnDelay, int bulletSineWaveStrength, float bulletWaveSpeedMultiplier, float bulletLifeTime,
             int numberOfSpawnPoints, bool gemWaveRotation, MinMax gemRotationRange) : AbstractLevelPropertyGroup;
 
         public record Inventor(
             float inventorIdleSpeedMultiplier, float initialAttackDelay, MinMax attackDuration, MinMax attackDelay, string gemColourString,
-            int blockadeHorizontalSpawnOffset, int blockadeHorizontalSpeed, int blockadeVerticalSpeed, float blockadeGroupDelay,
-            float blockadeIndividualDelay, int blockadeSegmentLength, int blockadeGroupSize) : AbstractLevelPropertyGroup;
+            int blockadeHorizontalSpeed, int blockadeVerticalSpeed, float blockadeGroupDelay,
+            float blockadeIndividualDelay, int blockadeGroupSize) : AbstractLevelPropertyGroup;
 
         public record State(
             float healthTrigger, States stateName, Hose hose, ShotBot shotBot, Cannon cannon, Orb orb, Arms arms, MagnetArms magnetArms,
@@ -115,17 +115,17 @@ public static partial class LevelProperties
             new Heart(heartHP: 500, heartDamageChangePercentage: 35),
             new HeliHead(heliheadMovementSpeed: 700, offScreenDelay: 0.05f, attackDelay: 0.1f, onScreenHeight: Heights),
             blueGem: new(
-                robotRotationSpeed: 5, robotVerticalMovementSpeed: 100, bulletSpeed: new(100, 300), bulletSpeedAcceleration: 30,
+                robotRotationSpeed: 5, bulletSpeed: new(100, 300), bulletSpeedAcceleration: 30,
                 bulletSpawnDelay: 1, bulletSineWaveStrength: 100, bulletWaveSpeedMultiplier: 2, bulletLifeTime: 5, numberOfSpawnPoints: 3,
                 gemWaveRotation: false, gemRotationRange: new(10, 350)),
             redGem: new(
-                robotRotationSpeed: 5, robotVerticalMovementSpeed: 100, bulletSpeed: new(100, 300), bulletSpeedAcceleration: 30,
+                robotRotationSpeed: 5, bulletSpeed: new(100, 300), bulletSpeedAcceleration: 30,
                 bulletSpawnDelay: 1, bulletSineWaveStrength: 100, bulletWaveSpeedMultiplier: 2, bulletLifeTime: 5, numberOfSpawnPoints: 3,
                 gemWaveRotation: false, gemRotationRange: new(10, 350)),
             new Inventor(
                 inventorIdleSpeedMultiplier: 2, initialAttackDelay: 5, attackDuration: new(10, 15), attackDelay: new(1, 1.1f),
-                gemColourString: "R,B,R,R,B", blockadeHorizontalSpawnOffset: 0, blockadeHorizontalSpeed: 200, blockadeVerticalSpeed: 100,
-                blockadeGroupDelay: 5, blockadeIndividualDelay: 1.5f, blockadeSegmentLength: 8, blockadeGroupSize: 2));
+                gemColourString: "R,B,R,R,B", blockadeHorizontalSpeed: 200, blockadeVerticalSpeed: 100,
+                blockadeGroupDelay: 5, blockadeIndividualDelay: 1.5f, blockadeGroupSize: 2));
 
         private static State Normal() => new(
             10, States.Main,
@@ -154,17 +154,17 @@ public static partial class LevelProperties
             new Heart(heartHP: 225, heartDamageChangePercentage: 35),
             new HeliHead(heliheadMovementSpeed: 800, offScreenDelay: 0.5f, attackDelay: 0.1f, onScreenHeight: Heights),
             blueGem: new(
-                robotRotationSpeed: 656, robotVerticalMovementSpeed: 250, bulletSpeed: new(150, 500), bulletSpeedAcceleration: 30,
+                robotRotationSpeed: 656, bulletSpeed: new(150, 500), bulletSpeedAcceleration: 30,
                 bulletSpawnDelay: 0.4f, bulletSineWaveStrength: 0, bulletWaveSpeedMultiplier: 0.1f, bulletLifeTime: 2.5f,
                 numberOfSpawnPoints: 6, gemWaveRotation: false, gemRotationRange: new(0, 359)),
             redGem: new(
-                robotRotationSpeed: 1214, robotVerticalMovementSpeed: 350, bulletSpeed: new(100, 450), bulletSpeedAcceleration: 40,
+                robotRotationSpeed: 1214, bulletSpeed: new(100, 450), bulletSpeedAcceleration: 40,
                 bulletSpawnDelay: 0.45f, bulletSineWaveStrength: 0, bulletWaveSpeedMultiplier: 0, bulletLifeTime: 2.5f,
                 numberOfSpawnPoints: 8, gemWaveRotation: true, gemRotationRange: new(0, 359)),
             new Inventor(
                 inventorIdleSpeedMultiplier: 0.5f, initialAttackDelay: 1, attackDuration: new(8, 12), attackDelay: new(1, 2),
-                gemColourString: "R,B", blockadeHorizontalSpawnOffset: 0, blockadeHorizontalSpeed: 250, blockadeVerticalSpeed: 100,
-                blockadeGroupDelay: 5, blockadeIndividualDelay: 4, blockadeSegmentLength: 8, blockadeGroupSize: 3));
+                gemColourString: "R,B", blockadeHorizontalSpeed: 250, blockadeVerticalSpeed: 100,
+                blockadeGroupDelay: 5, blockadeIndividualDelay: 4, blockadeGroupSize: 3));
 
         private static State Hard() => new(
             10, States.Main,
@@ -193,16 +193,16 @@ public static partial class LevelProperties
             new Heart(heartHP: 300, heartDamageChangePercentage: 35),
             new HeliHead(heliheadMovementSpeed: 900, offScreenDelay: 0.5f, attackDelay: 0.1f, onScreenHeight: Heights),
             blueGem: new(
-                robotRotationSpeed: 865, robotVerticalMovementSpeed: 250, bulletSpeed: new(150, 525), bulletSpeedAcceleration: 30,
+                robotRotationSpeed: 865, bulletSpeed: new(150, 525), bulletSpeedAcceleration: 30,
                 bulletSpawnDelay: 0.3f, bulletSineWaveStrength: 0, bulletWaveSpeedMultiplier: 0.1f, bulletLifeTime: 7,
                 numberOfSpawnPoints: 5, gemWaveRotation: false, gemRotationRange: new(0, 270)),
             redGem: new(
-                robotRotationSpeed: 212, robotVerticalMovementSpeed: 350, bulletSpeed: new(100, 450), bulletSpeedAcceleration: 35,
+                robotRotationSpeed: 212, bulletSpeed: new(100, 450), bulletSpeedAcceleration: 35,
                 bulletSpawnDelay: 0.42f, bulletSineWaveStrength: 0, bulletWaveSpeedMultiplier: 0, bulletLifeTime: 7,
                 numberOfSpawnPoints: 8, gemWaveRotation: true, gemRotationRange: new(0, 359)),
             new Inventor(
                 inventorIdleSpeedMultiplier: 0.5f, initialAttackDelay: 1, attackDuration: new(8, 12), attackDelay: new(1, 2),
-                gemColourString: "R,B", blockadeHorizontalSpawnOffset: 0, blockadeHorizontalSpeed: 250, blockadeVerticalSpeed: 110,
-                blockadeGroupDelay: 4.5f, blockadeIndividualDelay: 3.5f, blockadeSegmentLength: 8, blockadeGroupSize: 3));
+                gemColourString: "R,B", blockadeHorizontalSpeed: 250, blockadeVerticalSpeed: 110,
+                blockadeGroupDelay: 4.5f, blockadeIndividualDelay: 3.5f, blockadeGroupSize: 3));
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.RobotPropPuppets;
 
 namespace Game;
@@ -27,19 +26,21 @@ public sealed class RobotScene() : LevelScene(Levels.Robot)
             primary = Cast.Hazard(new RobotLevelHoseLaser(), Behind(SpriteLayer.Projectiles, "beam.svg"), Beam, "ray"),
             secondary = Hardware("bolt"),
             headcannonSmoke = Effects.Smoke(1.1f),
-            cannonRoot = Cast.Spot(0, -87),
+            cannonRoot = Cast.Spot(0, -97),
             nutProjectile = Hardware("nut"),
         };
         var chest = new RobotLevelRobotChest { primary = Orb(), secondary = arms, portholeOffsetRoot = Cast.Spot(-200, 95) };
         var hatch = new RobotLevelRobotHatch { primary = Pencil(), secondary = bomb };
         var robot = new RobotLevelRobot
         {
-            walkingPositions = [new(450, 0), new(520, 0)],
+            walkingPositions = [new(450, 0), new(865, 0)],
 
             // So high that its level beam sweeps the top edge.
-            head = Part(head, "nose", "shade bulb", -205, 272).With(head.cannonRoot),
+            head = Part(head, "nose", "shade bulb", -205, 282).With(head.cannonRoot),
             chest = Part(chest, "breast", "porthole heart", -180, 5),
-            hatch = Part(hatch, "drawer", "tray", -185, -165),
+
+            // So low that its pencils sweep the bottom edge.
+            hatch = Part(hatch, "drawer", "tray", -185, -185),
         };
         var boxes = Prop.On(SpriteLayer.Enemies, Automaton, without: "nose breast drawer");
         return Cast.Hazard(robot, boxes, RobotPuppet.Script, "fur skull case crate leg-front leg-back")
@@ -70,7 +71,7 @@ public sealed class RobotScene() : LevelScene(Levels.Robot)
     {
         var pencil = new RobotLevelHatchShotbot
         {
-            time = new(2.45f, 0.45f),
+            time = new(2.7f, 0.45f),
             projectile = Hardware("tack"),
             smokeEffect = Effects.Explosion(0.6f),
             deathParts = Effects.Debris(1, Card),

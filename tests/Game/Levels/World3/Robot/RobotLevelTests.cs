@@ -96,6 +96,38 @@ public sealed class RobotLevelTests
         Assert.True(orb.dead);
     }
 
+    /// <summary>With the drawer whole there is no ink to seek anybody out.</summary>
+    [Theory]
+    [InlineData(260, -325, false)]
+    [InlineData(300, -100, false)]
+    [InlineData(180, 295, false)]
+    [InlineData(610, 295, false)]
+    [InlineData(300, 260, true)]
+    [InlineData(100, -325, true)]
+    [InlineData(-570, -325, true)]
+    public void NoNookSheltersASmallAeroplaneForEver(float x, float y, bool lampIsBroken)
+    {
+        using var play = Begin();
+        if (lampIsBroken)
+            Smash(Robot.head);
+        var draught = new PlanePlayerMotor.Force(default, enabled: true);
+        Plane.motor.AddForce(draught);
+        Input.Keyboard.Press(KeyCode.X);
+
+        // Hits on the way there, and while the automaton makes room, prove nothing.
+        play.PlayUntil(() => HitsInTheNook() < 0, 7);
+        var before = HitsInTheNook();
+        var wasHit = play.PlayUntil(() => HitsInTheNook() > before, 25);
+        Input.Keyboard.Release(KeyCode.X);
+        Assert.True(wasHit);
+
+        int HitsInTheNook()
+        {
+            draught.force = (new Vector2(x, y) - Plane.transform.Position2D) * 4;
+            return play.Hits.Values.Sum();
+        }
+    }
+
     [Fact]
     public void BombsThatMeetBothBurst()
     {
