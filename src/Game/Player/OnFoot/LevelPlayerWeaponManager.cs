@@ -64,8 +64,7 @@ public partial class LevelPlayerWeaponManager : AbstractLevelPlayerComponent
     {
         Log.Info("DisableInput");
         allowInput = false;
-        // The manager still counts as firing: a button that is held all the while has to be pressed anew.
-        weapons[currentWeapon].EndBasic();
+        EndBasic();
     }
 
     public void TriggerWeaponFire() => OnWeaponFire?.Invoke();
