@@ -160,6 +160,8 @@ public sealed class DevilLevel() : BossLevel<LevelProperties.Devil>(Levels.Devil
     {
         foreach (var hero in living)
         {
+            // The fright cuts an EX shot short, and its clip would never give the hero back to gravity.
+            hero.weaponManager._WeaponEndEx();
             hero.DisableInput();
             hero.animationController.PlayIntro();
         }

@@ -6,6 +6,9 @@ namespace Game;
 /// </summary>
 public sealed class DevilLevelGiantHead : LevelProperties.Devil.Entity
 {
+    // Weeping, it swings on its ropes: the tears reach each end of the last lift in turn, and leave the other free.
+    private const float Swing = 65, SwingTime = 6;
+
     public State state;
 
     public DevilLevelPlatform[] raisablePlatforms = [], HandsPhaseExit = [], TearsPhaseExit = [];
@@ -63,6 +66,7 @@ public sealed class DevilLevelGiantHead : LevelProperties.Devil.Entity
             return;
         SetHittable(false);
         flock.Disband();
+        puppeteer.Transform.SetPosition(x: transform.Position.X);
         puppeteer.Active = true;
         Succumb("OnDead");
     }
@@ -173,6 +177,8 @@ public sealed class DevilLevelGiantHead : LevelProperties.Devil.Entity
         flock.Disband();
         foreach (var hand in hands)
             hand.Dismiss();
+        var swung = 0f;
+        EveryStep(step => transform.SetPosition(x: Swing * MathF.Sin((swung += step) * MathF.Tau / SwingTime)));
         yield return WaitFor(2);
         for (var isLeft = true; ; isLeft = !isLeft)
         {

@@ -187,18 +187,15 @@ public static partial class LevelProperties
 
         private static Pattern[][] Row(string letters) => [[.. letters.Select(static letter => GetPatternByID($"{letter}"))]];
 
-        // Only the order of attacks changes from phase to phase.
-        private static Devil Fight(int hp, State main, string eyes)
-        {
-            return new(
-                hp, new(180, 180, 180),
-                [main, Later(0.65f, eyes, States.GiantHead), Later(0.35f, "", States.Hands), Later(0.1f, "", States.Tears)]);
+        private static Devil Fight(int hp, State main, string eyes) => new(
+            hp, new(180, 180, 180),
+            [main, Then(main, 0.65f, eyes, States.GiantHead), Then(main, 0.35f, "", States.Hands), Then(main, 0.1f, "", States.Tears)]);
 
-            State Later(float trigger, string letters, States name) => new(
-                trigger, Row(letters), name, main.splitDevilWall, main.splitDevilProjectiles, main.demons, main.clap, main.spider,
-                main.dragon, main.pitchfork, main.pitchforkTwoFlameWheel, main.pitchforkThreeFlameJumper, main.pitchforkFourFlameBouncer,
-                main.pitchforkFiveFlameSpinner, main.pitchforkSixFlameRing, main.giantHeadPlatforms, main.fireballs, main.bombEye,
-                main.skullEye, main.hands, main.swoopers, main.tears, main.firewall);
-        }
+        /// <summary>Only the order of attacks changes from phase to phase.</summary>
+        public static State Then(State main, float trigger, string letters, States name) => new(
+            trigger, Row(letters), name, main.splitDevilWall, main.splitDevilProjectiles, main.demons, main.clap, main.spider,
+            main.dragon, main.pitchfork, main.pitchforkTwoFlameWheel, main.pitchforkThreeFlameJumper, main.pitchforkFourFlameBouncer,
+            main.pitchforkFiveFlameSpinner, main.pitchforkSixFlameRing, main.giantHeadPlatforms, main.fireballs, main.bombEye,
+            main.skullEye, main.hands, main.swoopers, main.tears, main.firewall);
     }
 }

@@ -1,5 +1,6 @@
 using HeadState = Game.DevilLevelGiantHead.State;
 using LiftState = Game.DevilLevelPlatform.State;
+using Tuning = Game.LevelProperties.Devil;
 
 namespace Game.Tests;
 
@@ -153,6 +154,91 @@ public sealed class DevilFightTests : LevelTests<DevilHints>
         Array.ForEach(halves, static half => half.SceneObject.Active = true);
         play.Play(0.2f);
         Assert.Equal([false, true], halves.Select(static half => half.Get<Collider>()!.Enabled));
+    }
+
+    [Fact]
+    public void TheDoublesTakeTurnsWithTheirFireAndTakeItAllWithThem()
+    {
+        using var play = Quiet();
+        var main = Fight.properties.CurrentState;
+        var split = new Tuning(100, default, [Tuning.Then(main, 1, "WWP", Tuning.States.Split)]);
+        var halves = Fight.giantHead.splitDevils;
+        Hero(PlayerId.PlayerOne).transform.SetPosition(x: 0);
+        foreach (var half in halves)
+        {
+            half.SceneObject.Active = true;
+            half.LevelInit(split);
+            half.StartPatterns();
+        }
+
+        var walls = new HashSet<DevilLevelSplitDevilWall>();
+        play.PlayUntil(seconds: 40, happens: () =>
+        {
+            var burning = World.FindAll<DevilLevelSplitDevilWall>();
+            Assert.True(burning.Count <= 1);
+            Assert.All(burning, static wall => Assert.InRange(wall.transform.Position.X, -370, 370));
+            walls.UnionWith(burning);
+            return false;
+        });
+        Assert.InRange(walls.Count, 4, 10);
+        Assert.Equal(["Shot", "SplitDevilWall"], play.Hits.Keys.Order());
+
+        Assert.True(play.PlayUntil(
+            static () => World.Find<DevilLevelSplitDevilWall>() is not null && World.Find<DevilLevelSplitDevilProjectile>() is not null));
+        Array.ForEach(halves, static half => half.SceneObject.Destroy());
+        play.Play(0.5f);
+        Assert.Empty(World.FindAll<AbstractProjectile>());
+        Assert.Empty(play.Complaints);
+    }
+
+    [Theory]
+    [InlineData(Super.None, BrimbleButton.Super, 2.95f)]
+    [InlineData(Super.None, BrimbleButton.Super, 2.75f)]
+    [InlineData(Super.None, BrimbleButton.Dash, 2.9f)]
+    [InlineData(Super.level_super_beam, BrimbleButton.Super, 2.7f)]
+    [InlineData(Super.level_super_invincible, BrimbleButton.Super, 2.95f)]
+    [InlineData(Super.level_super_ghost, BrimbleButton.Super, 2.95f)]
+    public void WhateverOneDoesInTheShaftOneLandsReadyToFight(Super art, BrimbleButton button, float secondsOfFall)
+    {
+        using var play = Begin(HandsOff.In(Scenes.scene_level_devil) with { Super = art });
+        var (hero, hands) = (Hero(PlayerId.PlayerOne), PlayerManager.GetPlayerInput(PlayerId.PlayerOne));
+        hero.transform.SetPosition(x: 0);
+        Wound(0.4f);
+        Assert.True(play.PlayUntil(() => Fight.hole.PHASE_1_COMPLETE, 15));
+        hero.stats.DebugFillSuper();
+        hands.Press(BrimbleButton.Shoot);
+        play.Play(secondsOfFall);
+        Assert.False(Fight.pit.Active);
+        hands.Press(button);
+
+        Assert.True(play.PlayUntil(() => Fight.giantHead.state != HeadState.Intro, 10));
+        play.Play(1.5f);
+        Assert.True(hero.motor.Grounded, $"{hero.transform.Position}");
+        Assert.DoesNotContain("the pit", play.Hits.Keys);
+        Assert.True(hero.weaponManager.IsShooting);
+        hands.Press(BrimbleButton.Jump);
+        Assert.True(play.PlayUntil(() => !hero.motor.Grounded, 0.5f));
+    }
+
+    [Fact]
+    public void OnTheLastLiftThereIsAlwaysRoomButNowhereForLong()
+    {
+        using var play = Begin(Casting with { Mode = Level.Mode.Hard, Hints = () => new Pacifist() });
+        Wound(0.7f);
+        Wound(0.25f);
+        Assert.True(play.PlayUntil(static () => World.Find<DevilLevelTear>() is not null, 40));
+        play.Play(2);
+        var places = MathUtils.Fan(-130, 130, 53).ToList();
+        var refuges = places.ToList();
+        play.PlayUntil(seconds: 20, happens: () =>
+        {
+            var falling = World.FindAll<AbstractProjectile>().Select(static shot => shot.Get<Collider>()!.Bounds).ToList();
+            bool IsUnder(float x) => falling.Exists(shot => shot.MinX < x + 25 && shot.MaxX > x - 25 && shot.MaxY > -270);
+            Assert.Contains(places, x => !IsUnder(x));
+            refuges.RemoveAll(IsUnder);
+            return false;
+        });
+        Assert.Empty(refuges);
     }
 
     protected override void AfterVictory(Performance play) => Assert.True(PlayerData.Data.IsHardModeAvailable);
