@@ -53,13 +53,12 @@ public static partial class LevelProperties
         public record Eel(
             float hp,
             MinMax attackAmount, // Fans after the first.
-            MinMax idleTime, MinMax appearDelay, MinMax spreadAngle, float numBullets, float bulletSpeed, float hesitateAfterAttack,
+            MinMax idleTime, MinMax appearDelay, MinMax spreadAngle, float numBullets, float bulletSpeed,
             string bulletPinkString) : AbstractLevelPropertyGroup;
 
-        public record Zap(float attackTime, MinMax hesitateAfterAttack, float stoneTime) : AbstractLevelPropertyGroup;
+        public record Zap(MinMax hesitateAfterAttack, float stoneTime) : AbstractLevelPropertyGroup;
 
-        public record Bubbles(float movementSpeed, float waveSpeed, float waveAmount, float hp, MinMax attackDelayRange)
-            : AbstractLevelPropertyGroup;
+        public record Bubbles(float movementSpeed, float waveSpeed, float waveAmount, MinMax attackDelayRange) : AbstractLevelPropertyGroup;
 
         public record HeadBlast(float movementSpeed, MinMax attackDelayRange) : AbstractLevelPropertyGroup;
 
@@ -141,9 +140,9 @@ public static partial class LevelProperties
                     attackDelay: 0.4f, shootString: ["S"]),
                 new Eel(
                     hp: 40, attackAmount: new(0, 0), idleTime: new(1.2f, 2.3f), appearDelay: new(3, 7), spreadAngle: new(110, 195),
-                    numBullets: 4, bulletSpeed: 460, hesitateAfterAttack: 0.1f, bulletPinkString: "R"),
-                new Zap(attackTime: 0.5f, hesitateAfterAttack: new(5, 9), stoneTime: 2.5f),
-                new Bubbles(movementSpeed: 0, waveSpeed: 0, waveAmount: 0, hp: 0, attackDelayRange: new(0, 1)),
+                    numBullets: 4, bulletSpeed: 460, bulletPinkString: "R"),
+                new Zap(hesitateAfterAttack: new(5, 9), stoneTime: 2.5f),
+                new Bubbles(movementSpeed: 0, waveSpeed: 0, waveAmount: 0, attackDelayRange: new(0, 1)),
                 new HeadBlast(movementSpeed: 0, attackDelayRange: new(0, 1)),
                 new Coral(
                     coralMoveSpeed: 0, yellowDotPosString: [], yellowSpawnDelayRange: new(0, 1), bubbleEyewaveSpawnDelayRange: new(0, 1)));
@@ -191,9 +190,9 @@ public static partial class LevelProperties
                     attackDelay: 0.4f, shootString: ["S"]),
                 new Eel(
                     hp: 45, attackAmount: new(0, 0), idleTime: new(1.2f, 2.7f), appearDelay: new(3, 8), spreadAngle: new(110, 215),
-                    numBullets: 5, bulletSpeed: 500, hesitateAfterAttack: 0.1f, bulletPinkString: "R"),
-                new Zap(attackTime: 0.5f, hesitateAfterAttack: new(4, 8), stoneTime: 2.3f),
-                new Bubbles(movementSpeed: 205, waveSpeed: 3, waveAmount: 5, hp: 1, attackDelayRange: new(1.5f, 2.3f)),
+                    numBullets: 5, bulletSpeed: 500, bulletPinkString: "R"),
+                new Zap(hesitateAfterAttack: new(4, 8), stoneTime: 2.3f),
+                new Bubbles(movementSpeed: 205, waveSpeed: 3, waveAmount: 5, attackDelayRange: new(1.5f, 2.3f)),
                 new HeadBlast(movementSpeed: 745, attackDelayRange: new(3.9f, 4.5f)),
                 new Coral(
                     coralMoveSpeed: 335, yellowDotPosString: Columns, yellowSpawnDelayRange: new(3, 4.5f),
@@ -242,9 +241,9 @@ public static partial class LevelProperties
                     attackDelay: 1.5f, shootString: ["S,S"]),
                 new Eel(
                     hp: 45, attackAmount: new(0, 1), idleTime: new(1.2f, 2.7f), appearDelay: new(3, 7), spreadAngle: new(105, 225),
-                    numBullets: 5, bulletSpeed: 540, hesitateAfterAttack: 0.1f, bulletPinkString: "R"),
-                new Zap(attackTime: 0.5f, hesitateAfterAttack: new(3.5f, 7), stoneTime: 2.3f),
-                new Bubbles(movementSpeed: 205, waveSpeed: 3, waveAmount: 5, hp: 1, attackDelayRange: new(1, 2)),
+                    numBullets: 5, bulletSpeed: 540, bulletPinkString: "R"),
+                new Zap(hesitateAfterAttack: new(3.5f, 7), stoneTime: 2.3f),
+                new Bubbles(movementSpeed: 205, waveSpeed: 3, waveAmount: 5, attackDelayRange: new(1, 2)),
                 new HeadBlast(movementSpeed: 745, attackDelayRange: new(3, 4.1f)),
                 new Coral(
                     coralMoveSpeed: 415, yellowDotPosString: Columns, yellowSpawnDelayRange: new(2.5f, 3.8f),

@@ -120,7 +120,9 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
             splashRoot = Cast.Spot(-110, -410),
             splash = Splash(0.7f),
             laser = Cast.Figure(new FlyingMermaidLevelLaser(), Art + "gaze.svg", FlyingMermaidGorgonPuppet.Gaze, "sector").At(Parked, 0),
-            eels = [Eel(-50, false), Eel(220, false), Eel(10, true), Eel(360, true)],
+
+            // Those of the back row keep clear of her hand, which would hide their wind-up.
+            eels = [Eel(-110, false), Eel(110, false), Eel(10, true), Eel(360, true)],
             pieceTemplates =
             [
                 Stone("body", new(40, -300), wait: 1.3f, new(-90, -330), spin: -14),

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorgon = Game.FlyingMermaidLevelGorgon;
+using Grapeshot = Game.FlyingMermaidLevelTurtleSpiralProjectile;
 using Head = Game.FlyingMermaidLevelGorgonHead;
 using Mermaid = Game.FlyingMermaidLevelMermaid;
 
@@ -48,6 +49,34 @@ public sealed class FlyingMermaidLevelTests
             return Fight.gorgon.animator!.IsIn("Zap_End");
         }));
         Assert.Equal(isStoned, wasStoned);
+    }
+
+    [Theory]
+    [InlineData(-600, 0)]
+    [InlineData(-600, -280)]
+    [InlineData(-200, 60)]
+    public void WhoeverHeedsTheBearingsGetsOutOfHerLookInTime(float x, float y)
+    {
+        using var play = Begin(stayAt: new(x, y), heeds: true);
+        HurtDownTo(0.5f);
+        Assert.True(play.PlayUntil(static () => Fight.gorgon.state == Gorgon.State.Zap, 20));
+        Assert.False(play.PlayUntil(static () => Plane.Stoned, 3));
+    }
+
+    [Fact]
+    public void EelsCanSpitPinkAndBurstsCanTurnThoughNoDifficultyAsksForIt()
+    {
+        using var play = Begin();
+        var tuning = Fight.properties.CurrentState;
+        Fight.StopAllRoutines();
+        var center = new Vector2(300, 0);
+        Fight.mermaid.turtleTemplate.cannonBallTemplate.spreadshotTemplate.Create(center, 0, speed: 200, rotationSpeed: 0.25f);
+        play.Play(1);
+        Assert.InRange(Vector2.Distance(center + new Vector2(0, 200), World.Find<Grapeshot>()!.transform.Position2D), 0, 15);
+
+        Fight.gorgon.eels[0].StartPattern(tuning.eel with { numBullets = 4, bulletPinkString = "R,P" });
+        Assert.True(play.PlayUntil(static () => World.FindAll<BasicProjectile>().Count >= 4, 15));
+        Assert.Equal(2, World.FindAll<BasicProjectile>().Count(static spark => spark.CanParry));
     }
 
     [Theory]
@@ -100,10 +129,10 @@ public sealed class FlyingMermaidLevelTests
         Assert.True(refuges.Count == 0, string.Join(' ', refuges));
     }
 
-    private static Performance Begin(Level.Mode mode = Level.Mode.Normal, Vector2? stayAt = null)
+    private static Performance Begin(Level.Mode mode = Level.Mode.Normal, Vector2? stayAt = null, bool heeds = false)
     {
         var play = new Performance(
-            new(Scenes.scene_level_flying_mermaid) { Mode = mode, Hints = () => new FlyingMermaidHintsForDodging(stayAt) });
+            new(Scenes.scene_level_flying_mermaid) { Mode = mode, Hints = () => new FlyingMermaidHintsForDodging(stayAt, heeds) });
         play.PlayUntil(static () => Level.Current is { Started: true });
         return play;
     }
@@ -111,12 +140,15 @@ public sealed class FlyingMermaidLevelTests
     private static void HurtDownTo(float share) =>
         Fight.properties.DealDamage(Fight.properties.CurrentHealth - share * Fight.properties.TotalHealth);
 
-    private sealed class FlyingMermaidHintsForDodging(Vector2? stayAt) : Hints(Scenes.scene_level_flying_mermaid)
+    private sealed class FlyingMermaidHintsForDodging(Vector2? stayAt, bool heeds) : Hints(Scenes.scene_level_flying_mermaid)
     {
         public override bool HoldsFire => true;
 
         public override int Worth(DamageReceiver target) => 0;
 
-        public override Errand? Now(AbstractPlayerController player) => stayAt is { } place ? Errand.Stand(place.X, place.Y) : null;
+        public override IEnumerable<Rect> Announced() => heeds ? new FlyingMermaidHints().Announced() : [];
+
+        public override Errand? Now(AbstractPlayerController player) =>
+            stayAt is { } place && !(heeds && Fight.gorgon.state == Gorgon.State.Zap) ? Errand.Stand(place.X, place.Y) : null;
     }
 }
