@@ -40,6 +40,10 @@ public abstract class VizePalaceBoozeLevelBossBase : LevelProperties.VizePalaceB
         }
         ATTACK_DELAY += properties.CurrentState.main.delaySubstractAmount;
         TakesHits = false;
-        Get<LevelBossDeathExploder>()!.ExplodeFor(BurstTime);
+
+        // Only once: at the knockout there is nothing left of it to burst.
+        var bursts = Get<LevelBossDeathExploder>()!;
+        bursts.StartExplosion();
+        DoAfter(BurstTime, bursts.Destroy);
     }
 }

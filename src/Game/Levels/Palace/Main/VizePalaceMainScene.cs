@@ -71,8 +71,7 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
         };
 
         // Only his head counts, and it is above whoever stands on the table.
-        var head = new BoxCollider { Size = new(290, 220), Offset = new(0, 150) };
-        return Cast.Figure(host, look, VizePalaceMainZozoPuppet.Script, head).Shootable().With(
+        return Cast.Figure(host, look, VizePalaceMainZozoPuppet.Script, "head").Shootable().With(
             new LevelBossDeathExploder { offset = new(0, 100), radius = 150 }, host.leftRoot, host.rightRoot,
             Prop.On(SpriteLayer.Enemies, Art + "packs.svg", y: Ground, order: 50));
     }

@@ -30,12 +30,14 @@ public sealed class VizePalaceTestScene() : LevelScene(Levels.VizePalaceTest)
         var test = new VizePalaceTestLevelTest
         {
             basic = Cast.StockShot(new BasicProjectile(), "ball"),
-            shoot1 = Cup(-570, 20),
-            shoot2 = Cup(570, -130),
-            shoot3 = Cup(-570, 190),
+
+            // The low one can't be ducked or got behind, and a hop over it stays below the others.
+            shoot1 = Cup(-570, 120),
+            shoot2 = Cup(570, -165),
+            shoot3 = Cup(-570, 250),
         };
         return OnFoot(
-            new VizePalaceTestLevel { test = test }, Sounds, PalaceSet.Rag,
+            new VizePalaceTestLevel { test = test, bounds = { right = 600, rightEnabled = false } }, Sounds, PalaceSet.Rag,
             PalaceSet.Wall(new(0.42f, 0.4f, 0.5f)), PalaceSet.Fans(), PalaceSet.Table(), Scenery.Vignette(),
             new SceneObject("Cups")
             {

@@ -21,6 +21,7 @@ public sealed class VizePalaceBoozeTests : RoomTests<VizePalaceBoozeHints>
         play.Play(2);
         Assert.Null(Spray);
         Assert.All(Bar.tumbler.GetAllInChildren<Collider>(), static collider => Assert.False(collider.Enabled));
+        Assert.Same(Bar.martini.SceneObject, Assert.Single(World.FindAll<LevelBossDeathExploder>()).SceneObject);
         Shoot(Bar.martini, 216);
         Assert.True(play.PlayUntil(static () => Level.Won, 1));
         Assert.Empty(play.Complaints);

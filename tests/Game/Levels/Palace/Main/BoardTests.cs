@@ -39,6 +39,21 @@ public sealed class BoardTests : LevelTests<BoardHints>
         Assert.Empty(play.Complaints);
     }
 
+    [Fact]
+    public void HisHeadTakesHitsWhereverHeLeans()
+    {
+        using var play = BeginTheFight(Casting);
+        var host = World.Find<VizePalaceMainLevelZozoDire>()!;
+        foreach (var (state, side) in new[] { ("Deal_Left", -1), ("Deal_Right", 1) })
+        {
+            Assert.True(play.PlayUntil(() => host.animator!.IsIn(state), 30));
+            play.Play(0.3f);
+            var head = host.Get<Collider>()!.Bounds;
+            Assert.InRange(head.Center.X * side, 30, 150);
+            Assert.True(head.MinY > Level.Current!.Ground + 115);
+        }
+    }
+
     private static Performance BeginTheFight(Casting casting)
     {
         var play = Begin(casting);

@@ -29,7 +29,7 @@ public sealed class PalaceRunTests
     [InlineData(Level.Mode.Hard, 2)]
     public void LeadsFromTheFirstRollToTheHostsDefeatWithOneScore(Level.Mode mode, int players)
     {
-        using var play = new Performance(Run(ClearWhatTheGameLacks) with { Mode = mode, Players = players, Seed = players });
+        using var play = new Performance(Run() with { Mode = mode, Players = players, Seed = players });
         var (levels, seconds) = (new List<Levels>(), 0f);
         play.Troupe.LevelBegan += level => levels.Add(level.CurrentLevel);
         var last = (Level: (Level?)null, Time: 0f);
@@ -57,11 +57,6 @@ public sealed class PalaceRunTests
         Assert.InRange(record.bestTime, seconds - 1 - 4 * rooms.Count, seconds + 1);
         Assert.Equal((0, 0, 0), (TURN_COUNTER, PLAYER_SPACES_MOVED, SAFE_INDEXES.Count));
         Assert.Empty(play.Complaints);
-
-        static void ClearWhatTheGameLacks() => SAFE_INDEXES.AddRange(VizePalaceMainScene.Track.Index()
-            .Where(static space => VizePalaceMainLevelGameManager.SelectLevel(space.Item) is { } room
-                && !Scene.Names.Contains(LevelProperties.GetLevelScene(room)))
-            .Select(static space => space.Index));
     }
 
     [Fact]
