@@ -41,7 +41,7 @@ public sealed class BatScene() : LevelScene(Levels.Bat)
             puff = Effects.Smoke(2.6f, Soot, temper: 1.6),
         };
         return Cast.BossPart(bat, Art + "bat.svg", BatPuppet.Script, "dome cloth-left cloth-right box pelt snout ruff")
-            .With(bat.bouncerRoot, bat.coffinRoot, bat.pentagramRoot).At(380, 0);
+            .Lamplit().With(bat.bouncerRoot, bat.coffinRoot, bat.pentagramRoot).At(380, 0);
     }
 
     private static BatLevelBouncer Bouncer()

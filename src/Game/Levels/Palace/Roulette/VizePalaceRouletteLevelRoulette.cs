@@ -9,7 +9,7 @@ public sealed class VizePalaceRouletteLevelRoulette : LevelProperties.VizePalace
 
     public BasicProjectile marble = null!;
     public Animator marbleLaunch = null!;
-    public Transform marbleRoot = null!;
+    public Transform figure = null!, marbleRoot = null!;
 
     private bool onRight = true, slowDown, stopTwirl, firstLaunch, stopMarbles;
     private float speed;
@@ -70,7 +70,7 @@ public sealed class VizePalaceRouletteLevelRoulette : LevelProperties.VizePalace
                 yield return Wait.Frame;
             }
             onRight = !onRight;
-            transform.SetScale(x: onRight ? 1 : -1);
+            figure.SetScale(x: onRight ? 1 : -1);
         }
         state = State.Idle;
     }

@@ -7,7 +7,13 @@ public sealed class VizePalaceRouletteScene() : LevelScene(Levels.VizePalaceRoul
 
     private const float Ground = -240, CounterHeight = 50;
 
-    private static readonly float[] Counters = [-450, -190, 70, 330];
+    /// <summary>She stands so far right of her place that both ends of her twirl are in the picture, and alike.</summary>
+    private const float Aside = 70;
+
+    /// <summary>Her feet sweep the floor up to here: nobody can duck a twirl in a corner.</summary>
+    private const int Wings = 615;
+
+    private static readonly float[] Counters = [-390, -130, 130, 390];
 
     protected override IEnumerable<SceneObject> Objects()
     {
@@ -15,7 +21,7 @@ public sealed class VizePalaceRouletteScene() : LevelScene(Levels.VizePalaceRoul
         {
             roulette = Dancer(),
             platforms = [.. Counters.Select(Counter)],
-            bounds = { bottom = (int)-Ground },
+            bounds = { left = Wings, right = Wings, leftEnabled = false, rightEnabled = false, bottom = (int)-Ground },
             spawns = { playerOne = new(-460, Ground), playerTwo = new(-580, Ground), playerOneSingle = new(-520, Ground) },
         };
         return OnFoot(level, VizePalaceRouletteSounds.All, PalaceSet.Waltz, [Hall(), level.roulette, .. level.platforms]);
@@ -39,21 +45,21 @@ public sealed class VizePalaceRouletteScene() : LevelScene(Levels.VizePalaceRoul
                 new VizePalaceRouletteLevelMarble(), Prop.On(SpriteLayer.Projectiles, Art + "marble.svg", angle: 90),
                 VizePalaceRoulettePuppets.Marble, 12),
             marbleLaunch = Cast.Acting(Prop.On(SpriteLayer.Default, Art + "launch.svg"), VizePalaceRoulettePuppets.Launch).Get<Animator>()!,
-            marbleRoot = Cast.Spot(0, 200),
+            marbleRoot = Cast.Spot(Aside, 200),
         };
-        var figure = new PolygonCollider
+        var shape = new PolygonCollider
         {
+            Offset = new(Aside, 0),
             Points =
             [
                 new(16, 0), new(24, 76), new(118, 118), new(36, 160), new(40, 272),
                 new(-40, 272), new(-36, 160), new(-118, 118), new(-24, 76), new(-16, 0),
             ],
         };
-        Cast.BossPart(dancer, Art + "dancer.svg", VizePalaceRoulettePuppets.Dancing, figure, new() { offset = new(0, 130) });
-
-        // In a white flash her red would turn pink.
-        dancer.Get<HitFlash>()!.damageColor = new(1, 0.97f, 0.74f);
-        return dancer.With(dancer.marbleRoot).At(490, Ground);
+        var costume = Prop.On(SpriteLayer.Enemies, Art + "dancer.svg", Aside);
+        dancer.figure = costume.Transform;
+        return Cast.BossPart(dancer, costume, VizePalaceRoulettePuppets.Dancing, shape, new() { offset = new(Aside, 130) })
+            .Lamplit().With(dancer.marbleRoot).At(490, Ground);
     }
 
     private static VizePalaceRouletteLevelPlatform Counter(float x, int place)

@@ -41,6 +41,14 @@ public sealed class VizePalacePachinkoTests : RoomTests<VizePalacePachinkoHints>
     }
 
     [Fact]
+    public void WarningLeavesTimeToGetOutOfTheBeamsWay()
+    {
+        using var play = Begin(Casting with { Mode = Level.Mode.Hard });
+        Finish(play);
+        Assert.InRange(play.Hits.GetValueOrDefault(nameof(BasicDamageDealingObject)), 0, 2);
+    }
+
+    [Fact]
     public void BeamHurtsOnlyAfterItsWarning()
     {
         using var play = Begin(Casting with { IsIdle = true });

@@ -21,6 +21,19 @@ public sealed class VizePalaceRouletteTests : RoomTests<VizePalaceRouletteHints>
         Assert.Empty(World.FindAll<VizePalaceRouletteLevelMarble>());
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void TwirlReachesWhoeverDucksInACorner(int side)
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        var dancer = World.Find<VizePalaceRouletteLevelRoulette>()!;
+        var corner = side * (Level.Current!.Right - 25);
+        var feet = dancer.Get<PolygonCollider>()!.Points.Max(static point => point.Y == 0 ? point.X : 0);
+        Assert.True(play.PlayUntil(() => MathF.Abs(dancer.Get<Collider>()!.Bounds.Center.X - corner) < 25 + feet, 20));
+        Assert.Equal(dancer.figure.Position.X, dancer.Get<Collider>()!.Bounds.Center.X, 0.1f);
+    }
+
     [Fact]
     public void CounterCarriesAboveTheDancerForItsTimeAndNoLonger()
     {
