@@ -17,6 +17,12 @@ public sealed partial class Puppet : Renderer
     /// <summary>How dark the shadows are that its parts throw.</summary>
     public float Shadow = 1;
 
+    /// <summary>
+    /// Turning transparent as a whole costs a picture of its own in every frame: too much for a crowd. Otherwise its parts show through
+    /// one another.
+    /// </summary>
+    public bool FadesAsWhole = true;
+
     [Authored]
     private Cutout cutout = Cutout.Empty;
 
@@ -75,11 +81,11 @@ public sealed partial class Puppet : Renderer
 
     protected internal override void Draw(Batch batch, in Matrix3x2 placement)
     {
-        var fades = Material.Tint != Tint.Cover && Color.A < 1;
-        if (fades && Color.A <= 0)
+        var opacity = Material.Tint == Tint.Cover ? 1 : Color.A;
+        if (opacity <= 0)
             return;
 
-        // Parts lie on one another, so only the whole can turn transparent.
+        var fades = FadesAsWhole && opacity < 1;
         if (fades)
         {
             Veil.Color = SKColors.White.WithAlpha((byte)(Color.A * 255));

@@ -247,6 +247,18 @@ public sealed class PuppetTests : IDisposable
         Assert.True(red > 200 && blue > 200 && green < 60, "only the hand shows, not the body behind it");
     }
 
+    [Fact]
+    public void FadingPartByPartItIsDenserWherePartsOverlap()
+    {
+        var puppet = Show(Once(1, Move("hand", -40)));
+        (puppet.Color, puppet.Shadow, puppet.FadesAsWhole) = (Color.White with { A = 0.5f }, 0, false);
+
+        puppet.Draw(studio.Batch, Matrix3x2.Identity);
+
+        var (_, _, _, alpha) = Channels(0, 20);
+        Assert.InRange(alpha, 185, 230);
+    }
+
     private static Puppet Show(Clip clip, Clip? next = null) => Show(new AnimatorScript("Doll", triggers: "Next")
     {
         { "First", clip, On("Next", "Then") },

@@ -102,10 +102,12 @@ internal static class RetroArcadeCast
     public static RetroArcadeWorm Worm()
     {
         var piece = Stray(Cast.Shot(new RetroArcadeWormRocketBrokenPiece(), Art + "bead.svg", Spinning, 10));
+        var tether = Prop.On(SpriteLayer.Default, Art + "tether.svg");
+        var tongue = new RetroArcadeWormTongue { tether = tether.Transform };
         var worm = new RetroArcadeWorm
         {
             platform = Waiting(Cast.Figure(new RetroArcadeWormPlatform(), Art + "ruler.svg", null, Box(480, 14, -7)).At(0, -162)),
-            tongue = Cast.Hazard(new RetroArcadeWormTongue(), Art + "tongue.svg", null, Box(80, 14)).At(0, -250),
+            tongue = Cast.Hazard(tongue, Art + "tongue.svg", null, Box(80, 14)).With(tether).At(0, -250),
             rocketTemplate = Pest(new RetroArcadeWormRocket(), "rocket", Puppets.Rocket, Box(54, 22)).Throwing(piece, -12),
         };
         return Waiting(Pest(worm, "worm", Puppets.Worm, Box(80, 90, 50), Kind.IsBoss).With(worm.tongue));

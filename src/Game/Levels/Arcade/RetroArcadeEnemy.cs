@@ -8,7 +8,7 @@ public abstract class RetroArcadeEnemy : LevelProperties.RetroArcade.Entity
 
     private const int KillsForBonus = 3;
 
-    internal static readonly Color Unpicked = new(0, 0, 0, 0.25f);
+    private static readonly Color Unpicked = new(0, 0, 0, 0.25f);
 
     public Type type = Type.None;
     public Effect? deathEffect;
@@ -56,6 +56,9 @@ public abstract class RetroArcadeEnemy : LevelProperties.RetroArcade.Entity
     /// <summary>From the first value at full health to the second at none, by the same factor for every hit.</summary>
     public float ByHealth(MinMax range) => range.min * MathF.Pow(range.max / range.min, 1 - hp / fullHp);
 
+    /// <summary>Only its mark stays on the card. Two dozen of these may be about, so each part fades by itself.</summary>
+    internal static void Unpick(Puppet look) => (look.Color, look.Shadow, look.FadesAsWhole) = (Unpicked, 0, false);
+
     /// <summary>It lives on at exactly no health.</summary>
     protected void Arm(float health, float pointsWorth = 0, float pointsBonus = 0) =>
         (hp, fullHp, PointsWorth, PointsBonus) = (health, health, pointsWorth, pointsBonus);
@@ -86,7 +89,7 @@ public abstract class RetroArcadeEnemy : LevelProperties.RetroArcade.Entity
 
         // A flash would put back the colour that it found.
         GetAllInChildren<HitFlash>().ForEach(static flash => flash.SetColor(0));
-        GetAllInChildren<Renderer>().ForEach(static look => look.Color = Unpicked);
+        GetAllInChildren<Puppet>().ForEach(Unpick);
     }
 
     private void CheckForColorBonus()

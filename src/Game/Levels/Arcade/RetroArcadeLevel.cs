@@ -21,7 +21,7 @@ public sealed class RetroArcadeLevel() : BossLevel<LevelProperties.RetroArcade>(
     public RetroArcadeBigPlayer bigBrimble = null!;
     public RetroArcadeBigPlayer bigTolvar = null!;
 
-    private (float Points, string Line) score = (float.NaN, "");
+    private float? loggedPoints;
 
     /// <summary>Of all plays since the machine was switched on. It is no part of the grade.</summary>
     public static float TOTAL_POINTS { get; set; }
@@ -47,9 +47,10 @@ public sealed class RetroArcadeLevel() : BossLevel<LevelProperties.RetroArcade>(
     protected override void EachFrame()
     {
         base.EachFrame();
-        if (score.Points != TOTAL_POINTS)
-            score = (TOTAL_POINTS, FormattableString.Invariant($"CURRENT SCORE: {TOTAL_POINTS}"));
-        Log.Info(score.Line);
+        if (loggedPoints == TOTAL_POINTS)
+            return;
+        loggedPoints = TOTAL_POINTS;
+        Log.Info(FormattableString.Invariant($"CURRENT SCORE: {TOTAL_POINTS}"));
     }
 
     protected override void OnLevelStart()

@@ -50,6 +50,17 @@ public sealed class RetroArcadeWaveTests
     }
 
     [Fact]
+    public void TheScoreIsLoggedOnlyWhenItChanges()
+    {
+        using var play = Empty();
+        using var log = new LogListener();
+        Arcade.alienManager.StartAliens();
+        Hit(World.Find<RetroArcadeAlien>()!);
+        play.Play(1);
+        Assert.Equal(["Information: CURRENT SCORE: 25"], log.Lines.Where(static line => line.Contains("SCORE")));
+    }
+
+    [Fact]
     public void AColumnThatThePatternLeavesOutStillShoots()
     {
         using var play = Empty(Level.Mode.Hard);

@@ -35,8 +35,10 @@ public sealed class RetroArcadeAlienManager : LevelProperties.RetroArcade.Entity
     {
         numDied++;
         var column = columns[dead.ColumnIndex];
+
+        // A row higher than it came from, or its lowest would peep out beneath the cabinet's front.
         if (!isColumnAlive(column))
-            Shift(column, TOP_ROW_Y + OFFSCREEN_MOVE_Y - column[0].transform.Position.Y);
+            Shift(column, TOP_ROW_Y + OFFSCREEN_MOVE_Y + ROW_SPACING - column[0].transform.Position.Y);
         if (numDied < columns.Length * alienTemplates.Length)
             return;
         StopAllRoutines();

@@ -33,6 +33,6 @@ public sealed class RetroArcadeToadCar : AbstractCollidableObject
         PlayHere("arcade_missile");
         parrySwitch.Get<Collider>()!.Enabled = false;
         ParryPaint.Show(parrySwitch.SceneObject, false);
-        parrySwitch.Get<Renderer>()!.Color = RetroArcadeEnemy.Unpicked;
+        RetroArcadeEnemy.Unpick(parrySwitch.Get<Puppet>()!);
     }
 }

@@ -5,6 +5,9 @@ public sealed class RetroArcadeWormTongue : AbstractCollidableObject
 {
     private const float RETRACTED_Y_OFFSET = -250, EXTENDED_Y_OFFSET = 195, ExtendTime = 4.45f;
 
+    /// <summary>The thread that it twirls on, which stays upright.</summary>
+    public Transform tether = null!;
+
     public void Extend(float rotateSpeed) => StartRoutine(main_cr(rotateSpeed));
 
     public void Retract()
@@ -17,7 +20,11 @@ public sealed class RetroArcadeWormTongue : AbstractCollidableObject
     {
         yield return Slide(RETRACTED_Y_OFFSET, EXTENDED_Y_OFFSET);
         Get<Collider>()!.Enabled = true;
-        yield return EveryStep(seconds => transform.Angle -= rotateSpeed * seconds);
+        yield return EveryStep(seconds =>
+        {
+            transform.Angle -= rotateSpeed * seconds;
+            tether.Angle = 0;
+        });
     }
 
     private Routine Slide(float from, float to)
