@@ -10,6 +10,8 @@ public sealed class AirshipClamLevelBarnacle : AbstractProjectile
     private Vector2 velocity;
     private bool rolling;
 
+    public Vector2 Velocity => velocity;
+
     public void InitBarnacle(int direction, LevelProperties.AirshipClam.Barnacles properties)
     {
         (this.direction, this.properties) = (direction, properties);

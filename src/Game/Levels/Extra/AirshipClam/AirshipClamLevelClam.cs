@@ -20,6 +20,8 @@ public sealed class AirshipClamLevelClam : LevelProperties.AirshipClam.Entity
 
     private PatternCursor spitRests = null!, throwDelays = null!, throwKinds = null!, bursts = null!;
     private Action? callback;
+    private Vector2 pivotPoint;
+    private float time;
 
     /// <summary>She holds still for a spit, and no barnacle opens her.</summary>
     private bool attacking;
@@ -35,6 +37,12 @@ public sealed class AirshipClamLevelClam : LevelProperties.AirshipClam.Entity
         throwKinds = PatternCursor.AtRandom(tuning.barnacles.typeString);
         bursts = PatternCursor.AtRandom(tuning.clamOut.shotString);
         StartRoutine(move_cr(Level.Current!));
+    }
+
+    public Vector2 PlaceIn(float seconds)
+    {
+        var swing = (time + seconds) * tuning.spit.movementSpeedScale;
+        return pivotPoint + new Vector2(MathF.Sin(swing) * SwayX, MathF.Sin(swing * BobsPerSway) * SwayY);
     }
 
     public void OnSpitStart(Action callback) => Begin(spit_cr(tuning.spit), callback);
@@ -75,10 +83,10 @@ public sealed class AirshipClamLevelClam : LevelProperties.AirshipClam.Entity
 
     private IEnumerator<Wait> move_cr(Level level)
     {
-        var pivotPoint = new Vector2(level.Left + level.Width / 2, level.Ground + level.Height * PivotHeight);
-        for (var swing = 0f; ; swing += attacking ? 0 : tuning.spit.movementSpeedScale * BrimbleTime.Delta)
+        pivotPoint = new(level.Left + level.Width / 2, level.Ground + level.Height * PivotHeight);
+        for (; ; time += attacking ? 0 : BrimbleTime.Delta)
         {
-            transform.Position2D = pivotPoint + new Vector2(MathF.Sin(swing) * SwayX, MathF.Sin(swing * BobsPerSway) * SwayY);
+            transform.Position2D = PlaceIn(0);
             yield return Wait.Frame;
         }
     }

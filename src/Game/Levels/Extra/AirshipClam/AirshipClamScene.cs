@@ -8,7 +8,7 @@ public sealed class AirshipClamScene() : LevelScene(Levels.AirshipClam)
     internal const string Art = "Levels/Extra/AirshipClam/Art/";
 
     /// <summary>Barnacles are thrown at twice the size of their templates.</summary>
-    private const float BarnacleSize = 0.5f, BarnacleRadius = 28 * BarnacleSize;
+    private const float BarnacleSize = 0.5f, BarnacleRadius = 25 * BarnacleSize;
 
     // Shells, china and a contralto.
     private static readonly Dictionary<string, Noise> Sounds = new()

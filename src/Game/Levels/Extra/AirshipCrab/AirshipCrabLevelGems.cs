@@ -12,6 +12,8 @@ public sealed class AirshipCrabLevelGems : ParrySwitch
 
     public bool parried { get; private set; }
 
+    public Vector2 Velocity => velocity * speed;
+
     /// <summary>A parry that the crab has not yet heard of.</summary>
     public bool startTimer { get; set; }
 
@@ -69,7 +71,7 @@ public sealed class AirshipCrabLevelGems : ParrySwitch
     }
 
     private void Move(float seconds) => transform.Position2D =
-        moving ? transform.Position2D + velocity * (speed * seconds) : transform.Position2D.MoveTowards(startPos, speed * seconds);
+        moving ? transform.Position2D + Velocity * seconds : transform.Position2D.MoveTowards(startPos, speed * seconds);
 
     private void Fly(bool flies)
     {

@@ -15,7 +15,7 @@ internal static class AirshipCrabPuppet
 
     private static readonly Gesture Standing = Pose(Move(Feet, 0, -Lift), Move(Knees, 0, -Lift / 2), Show("candle"));
 
-    private static readonly Gesture Dipping = Pose(Standing, Show("wand"), Move("hand", -30, -122));
+    private static readonly Gesture Dipping = Pose(Standing, Show("wand"), Move("hand", -30, -136));
 
     private static readonly Gesture Beaten = Pose(
         Move("body", 20, -Lift - 8), Scale("body", 1.04, 0.72), Move(Feet + " foot-1", 0, -Lift), Move(Knees + " knee-1", 0, -Lift - 20),

@@ -38,12 +38,14 @@ public sealed class AirshipCrabScene() : LevelScene(Levels.AirshipCrab)
         var crab = new AirshipCrabLevelCrab
         {
             barncileRoot = Cast.Spot(RackX, 40),
-            bubbleRoot = Cast.Spot(-150, -60),
+
+            // So low that a tap clears the highest bubble: a full jump would meet the barnacles.
+            bubbleRoot = Cast.Spot(-150, -74),
             crabHitBox = new BoxCollider { Size = new(60, 150), Offset = new(-45, 75 - AirshipCrabPuppet.Lift), IsTrigger = true },
             barnicleProjectile = Cast.Shot(
-                new BasicProjectile(), Art + "cracker.svg", Shots.Bursting("Barnacle", Loop(0.25, Breathe("spark", 0.25))), 21),
+                new BasicProjectile(), Art + "cracker.svg", Shots.Bursting("Barnacle", Loop(0.25, Breathe("spark", 0.25))), 18),
             bubbleProjectile = Cast.Shot(
-                new AirshipCrabLevelBubbles(), Art + "bubble.svg", Shots.Bursting("Bubble", Loop(0.6, Breathe("shot", 0.08))), 30),
+                new AirshipCrabLevelBubbles(), Art + "bubble.svg", Shots.Bursting("Bubble", Loop(0.6, Breathe("shot", 0.08))), 25),
             gemProjectile = Cast.Figure(new AirshipCrabLevelGems(), Art + "gem.svg", AirshipCrabPuppet.Gem, 24, SpriteLayer.Projectiles)
                 .With(new BasicDamageDealingObject()),
         };

@@ -66,7 +66,7 @@ internal static class AirshipStorkPuppet
                 Pose(0.2, Swap("eyes", "angry")),
                 WindUp(0.5, Move("body", 0, -8), Scale("body", 1, 0.75), Swap("eyes", "angry")))
         },
-        { "Hop", Loop(0.2, Stretch("body", 0.1), Swap("eyes", "shocked"), Sway("wing", 35), Sway(Feet, 25)).Briskly() },
+        { "Hop", Loop(0.2, Swap("eyes", "shocked"), Sway("wing", 11), Sway("wing-front", -11), Sway(Feet, 25)).Briskly() },
     };
 
     public static readonly AnimatorScript Cradle = new("Cradle")

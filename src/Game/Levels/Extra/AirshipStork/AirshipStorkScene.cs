@@ -51,8 +51,11 @@ public sealed class AirshipStorkScene() : LevelScene(Levels.AirshipStork)
 
     private static AirshipStorkLevelBaby Baby()
     {
-        var baby = new AirshipStorkLevelBaby { shadow = Prop.Shadow(1.2f).Transform, scraps = Effects.Debris(1.4f, new(1, 0.85f, 0.4f)) };
+        var baby = new AirshipStorkLevelBaby { shadow = Prop.Shadow(2).Transform, scraps = Effects.Debris(1.4f, new(1, 0.85f, 0.4f)) };
+
+        // They all land on the same few spots, 250 apart: only their wings reach whoever stands between.
+        var wings = new BoxCollider { Size = new(200, 22), Offset = new(0, 32), IsTrigger = true };
         return Cast.Enemy(baby, Art + "baby.svg", AirshipStorkPuppet.Baby, new CircleCollider { Radius = 38, Offset = new(0, 42) })
-            .With(baby.shadow);
+            .With(wings, baby.shadow);
     }
 }

@@ -54,7 +54,7 @@ internal static class BaronessServantPuppets
 
     public static readonly AnimatorScript Cupcake = new("Cupcake", "Death")
     {
-        { "Slam_Rise", Loop(0.2, Stretch("body", 0.25), Face("wide", "grin")), SoundAt(0, "level_baroness_cupcake_jump") },
+        { "Slam_Rise", Once(0.2, Cut(0, Stretch("body", 0.25), Face("wide", "grin"))), SoundAt(0, "level_baroness_cupcake_jump") },
         {
             "Slam_Curl",
             Once(0.65,

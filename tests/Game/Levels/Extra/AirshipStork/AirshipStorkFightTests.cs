@@ -16,6 +16,24 @@ public sealed class AirshipStorkFightTests : LevelTests<AirshipStorkHints>
         Assert.InRange(shot.transform.Position.Y, 360, 380);
     }
 
+    [Fact]
+    public void NoPlaceOnTheDeckIsSafeForEver()
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        var ducking = Enumerable.Range(-123, 247)
+            .Select(static i => Rect.Around(new(i * 5, AirshipDeck.Ground + 27), new(50, 35))).ToList();
+        play.PlayUntil(IsAllSwept, 150);
+        Assert.Empty(ducking.Select(static place => place.Center.X));
+
+        bool IsAllSwept()
+        {
+            foreach (var collider in World.FindAll<Collider>())
+                if (collider.IsActiveAndEnabled && Hazards.Hurts(collider.SceneObject))
+                    ducking.RemoveAll(place => place.Overlaps(collider.Bounds));
+            return ducking.Count == 0;
+        }
+    }
+
     [Theory]
     [InlineData(Level.Mode.Easy)]
     [InlineData(Level.Mode.Hard)]
