@@ -24,7 +24,8 @@ public sealed class AirshipCrabHints() : Hints(Scenes.scene_level_airship_crab)
         };
     }
 
+    // It lets them come to its own half of the deck.
     public override Errand? Now(AbstractPlayerController player) =>
-        World.FindAll<AirshipCrabLevelGems>().Where(static gem => gem.moving)
+        World.FindAll<AirshipCrabLevelGems>().Where(static gem => gem.moving && gem.transform.Position.X < 0)
             .MinBy(gem => MathF.Abs(gem.transform.Position.X - player.center.X)) is { } nearest ? Errand.Parry(nearest) : null;
 }
