@@ -170,7 +170,8 @@ public sealed class Material : Asset
     {
         if (View.Device is null || !Cold.TryDequeue(out var material))
             return;
-        using Picture source = Picture.Take(16, 16), scrap = Picture.Take(16, 16);
+        // No power of two, as no screen is: some drivers compile apart for those.
+        using Picture source = Picture.Take(20, 20), scrap = Picture.Take(20, 20);
         for (var pass = 0; pass < material.passes.Length; pass++)
             source.DrawTo(scrap, material, pass);
         batch.Begin(scrap.Canvas);

@@ -68,16 +68,6 @@ public sealed class Picture : IDisposable
         DrawTo(destination, material.Shade(source, new(0, 0, destination.Width, destination.Height), pass));
     }
 
-    /// <param name="radius">In pixels.</param>
-    public void BlurTo(Picture destination, float radius)
-    {
-        using var blur = SKImageFilter.CreateBlur(radius / 2, radius / 2, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { ImageFilter = blur, BlendMode = SKBlendMode.Src };
-        var canvas = destination.Open();
-        canvas.DrawImage(Image, new SKRect(0, 0, destination.Width, destination.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
-        canvas.Restore();
-    }
-
     public void Dispose()
     {
         Spares.Add(this);

@@ -164,6 +164,23 @@ public sealed class ViewTests : IDisposable
         Assert.Equal("#004000", ColourAt(0, 0));
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(8)]
+    public void ABlurOfAnyWidthSoftensEdgesAndLeavesAreasAsBrightAsTheyWere(float size)
+    {
+        AddCamera().SceneObject.Add(new Blur { blurSize = size });
+        World.Add(new SceneObject("square", scale: 80) { new SpriteRenderer { Sprite = Dot } });
+
+        View.Draw(screen);
+
+        Assert.InRange(SKColor.Parse(ColourAt(0, 0)).Red, 253, 255);
+        Assert.InRange(SKColor.Parse(ColourAt(41, 0)).Red, 40, 127);
+        Assert.InRange(SKColor.Parse(ColourAt(0, -42)).Red, 20, 127);
+        Assert.Equal("#000000", ColourAt(90, 0));
+    }
+
     private static Camera AddCamera(uint layers = uint.MaxValue)
     {
         var camera = new Camera { OrthographicSize = 90, Layers = layers };
