@@ -20,6 +20,8 @@ public abstract class Scene(string name)
     /// <summary>The known scenes in the order of their build index.</summary>
     public static IEnumerable<string> Names => Known.Select(static scene => scene.Name);
 
+    internal static bool IsBeingBuilt => coming is { IsReady: false };
+
     /// <summary>Makes scenes known; their order is their build index.</summary>
     public static void Add(params IEnumerable<Scene> scenes) => Known.AddRange(scenes);
 

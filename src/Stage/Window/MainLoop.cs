@@ -51,7 +51,7 @@ public static class MainLoop
             last = start;
 
             Window.Poll();
-            for (framesDue = FramesDue(start); framesDue > 0 && !isQuitting; framesDue--)
+            for (framesDue = FramesDue(start); framesDue > 0 && !isQuitting && rehearsal is not { IsWaiting: true }; framesDue--)
             {
                 rehearsal?.BeginFrame();
                 World.Advance();

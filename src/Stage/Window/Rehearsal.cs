@@ -18,6 +18,9 @@ public sealed class Rehearsal
 
     internal bool ShotIsDue => strip.Count < Shots.Count && Clock.Time >= Shots[strip.Count];
 
+    /// <summary>A script's seconds stand still while a scene is built, so that a slow machine plays the same as a quick one.</summary>
+    internal bool IsWaiting => float.IsFinite(Seconds) && Scene.IsBeingBuilt;
+
     internal void BeginFrame()
     {
         Keys.Play(Clock.Time);

@@ -61,6 +61,27 @@ public sealed class WindowTests : IDisposable
         Assert.Equal([SKColors.Blue, SKColors.Red, SKColors.Blue], new[] { 100, 1400, 2700 }.Select(x => strip.GetPixel(x, 300)));
     }
 
+    [Fact]
+    public void ARehearsalWaitsForASceneThatIsSlowToBuild()
+    {
+        Scene.LoadsInBackground = true;
+        Scene.Add(new Slow());
+        Scene.LoadInBackground(nameof(Slow));
+
+        MainLoop.Run(static (_, _) => { }, new Rehearsal { Seconds = 0.1f });
+
+        Assert.Equal(nameof(Slow), Scene.Active);
+    }
+
+    private sealed class Slow() : Scene(nameof(Slow))
+    {
+        protected internal override IEnumerable<SceneObject> Objects()
+        {
+            Thread.Sleep(200);
+            return [];
+        }
+    }
+
     /// <summary>Skipped on machines whose driver has no OpenGL.</summary>
     private sealed class WindowFactAttribute : FactAttribute
     {
