@@ -77,6 +77,10 @@ internal static class IntroPuppet
         {
             card.Move.Y += 130 * beat.Share - 900 * beat.Share * beat.Share;
             card.Turn += turn * beat.Share;
+
+            // A banner that is hung higher or smaller would leave them in the air.
+            if (beat.Share >= 1)
+                card.Scale = Vector2.Zero;
         }));
     }
 

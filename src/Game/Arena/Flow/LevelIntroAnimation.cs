@@ -8,9 +8,12 @@ public sealed class LevelIntroAnimation : AbstractLevelHUDComponent
 {
     public SceneObject banner = null!;
 
+    /// <summary>It hangs among the scenery, for a level whose opening it must not hide.</summary>
+    public bool isOnStage;
+
     private Action? callback;
 
-    protected override bool _parentToHudCanvas => true;
+    protected override bool _parentToHudCanvas => !isOnStage;
 
     /// <summary>It stays out of sight at first.</summary>
     public static LevelIntroAnimation Create(Action? callback)

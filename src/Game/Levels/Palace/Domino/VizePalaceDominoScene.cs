@@ -47,7 +47,7 @@ public sealed class VizePalaceDominoScene() : LevelScene(Levels.VizePalaceDomino
             birdSpawnpoint = Cast.Spot(-20, 195),
         };
         return Cast.BossPart(domino, Art + "domino.svg", VizePalaceDominoPuppet.Script, "glum merry", new() { radius = 110 })
-            .With(domino.bouncySpawnpoint, domino.birdSpawnpoint);
+            .Lamplit().With(domino.bouncySpawnpoint, domino.birdSpawnpoint);
     }
 
     internal static VizePalaceDominoLevelFloorTile LooseTile() => Cast.Hazard(

@@ -30,7 +30,7 @@ public sealed class VizePalaceEightBallScene() : LevelScene(Levels.VizePalaceEig
         return Cast.Figure(
                 ball, Art + "eight-ball.svg", VizePalaceEightBallPuppet.Script, new CircleCollider { Radius = 148, Offset = middle },
                 SpriteLayer.Default)
-            .Shootable().With(new LevelBossDeathExploder { offset = middle, radius = 120 }, ball.root)
+            .Shootable().Lamplit().With(new LevelBossDeathExploder { offset = middle, radius = 120 }, ball.root)
             .At(VizePalaceEightBallPuppet.RestX, 98);
     }
 

@@ -8,9 +8,6 @@ public sealed class VizePalaceFlyingHorseScene() : LevelScene(Levels.VizePalaceF
 {
     internal const string Art = "Levels/Palace/FlyingHorse/Art/";
 
-    /// <summary>A plain flash would turn red felt pink.</summary>
-    private static readonly Color Flash = new(1, 0.97f, 0.74f);
-
     protected override IEnumerable<SceneObject> Objects()
     {
         var major = Major();
@@ -34,16 +31,14 @@ public sealed class VizePalaceFlyingHorseScene() : LevelScene(Levels.VizePalaceF
             middleLine = -252,
             bottomLine = -300,
         };
-        Cast.BossPart(major, Art + "major.svg", Script, "skull neck stick", new() { radius = 130 }).With(major.projectileRoot).At(460, 40);
-        major.Get<HitFlash>()!.damageColor = Flash;
-        return major;
+        return Cast.BossPart(major, Art + "major.svg", Script, "skull neck stick", new() { radius = 130 }).Lamplit()
+            .With(major.projectileRoot).At(460, 40);
     }
 
     private static VizePalaceFlyingHorseLevelMiniHorse MiniHorse(string rider, AnimatorScript riding)
     {
         var look = Prop.On(SpriteLayer.Enemies, Art + rider, order: 12);
-        var jockey = Cast.Enemy(new VizePalaceFlyingHorseLevelJockey(), look, riding, "trunk").At(4, 20);
-        jockey.Get<HitFlash>()!.damageColor = Flash;
+        var jockey = Cast.Enemy(new VizePalaceFlyingHorseLevelJockey(), look, riding, "trunk").Lamplit().At(4, 20);
         var runner = new VizePalaceFlyingHorseLevelMiniHorse { jockey = jockey, bullet = Shoe(), pinkBullet = Shoe().Pink() };
         var barrel = new BoxCollider { Size = new(104, 40), Offset = new(-6, 2) };
         return Cast.Shot(runner, Prop.On(SpriteLayer.Enemies, Art + "runner.svg", order: 10), Runner, barrel).With(jockey);
@@ -57,8 +52,8 @@ public sealed class VizePalaceFlyingHorseScene() : LevelScene(Levels.VizePalaceF
         return new("Racecourse")
         {
             PalaceSet.Wall(new(0.24f, 0.29f, 0.46f)),
-            Strip("stands.svg", 1, y: -40, speed: 45),
-            Strip("track.svg", 2, y: -260, speed: 150),
+            Scenery.Strip(Art + "stands.svg", 1, speed: 45, y: -40),
+            Scenery.Strip(Art + "track.svg", 2, speed: 150, y: -260),
             Lights(-760), Lights(0), Lights(760),
             Scenery.Vignette(),
         };
@@ -66,11 +61,6 @@ public sealed class VizePalaceFlyingHorseScene() : LevelScene(Levels.VizePalaceF
         SceneObject Lights(float x) => new("Lights", x, 310)
         {
             new VizePalaceFlyingHorseLevelLights(), Cast.Acting(Prop.On(SpriteLayer.Background, Art + "lights.svg", order: 3), glow),
-        };
-
-        static SceneObject Strip(string picture, int order, float y, float speed) => new(picture, y: y)
-        {
-            Prop.Still(SpriteLayer.Background, Art + picture, order), new ScrollingSprite { speed = speed, offset = 2 },
         };
     }
 }

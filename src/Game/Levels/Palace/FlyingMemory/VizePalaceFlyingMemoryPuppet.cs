@@ -17,16 +17,18 @@ internal static class VizePalaceFlyingMemoryPuppet
     public static readonly AnimatorScript Script = new("Owl", "Continue OnMatch OnNoMatch OnAttack OnDeath", "OnClosing")
     {
         { "Asleep", Loop(1.5, Face("blink", "shut"), Breathe("owl", 0.04), Sway("tape", 12), Show("thread")), On("Continue", "Intro") },
+
+        // He keeps off the cards until they have turned down.
         {
             "Intro",
-            Once(1.4,
+            Once(1.9,
                 Lunge(0.12, Face("wide", "open"), Stretch("owl", 0.15), Move("thimble", 0, 34), Scale(Pins, 1.15)),
                 Hold(0.35),
                 Pose(0.55, Wings(150), Face("sly", "sing"), Turn("owl", 10)),
-                Hold(1),
-                Lunge(1.15, Face("sly", "shut"), Squash("owl", 0.12)),
-                Settle(1.4),
-                During(0.55, 1, Sway("wing-left wing-right", 18, times: 2))),
+                Hold(1.45),
+                Lunge(1.6, Face("sly", "shut"), Squash("owl", 0.12)),
+                Settle(1.9),
+                During(0.55, 1.45, Sway("wing-left wing-right", 18, times: 4))),
             On("end", "Idle_Closed")
         },
         {

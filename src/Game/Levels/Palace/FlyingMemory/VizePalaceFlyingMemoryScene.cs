@@ -16,11 +16,26 @@ public sealed class VizePalaceFlyingMemoryScene() : LevelScene(Levels.VizePalace
             stuffedToy = owl,
             cardTemplate = Card(),
             botTemplate = Cast.Shot(new VizePalaceFlyingMemoryLevelBot(), Art + "thimble.svg", Bot, 20).Shootable(),
-            cardStopRoot = new(-270, 206),
+            cardStopRoot = new(-270, 158),
         };
-        return InTheAir(
-            new VizePalaceFlyingMemoryLevel { gameManager = table, stuffedToy = owl }, VizePalaceFlyingMemorySounds.All, PalaceSet.Waltz,
-            Cupboard(), Walls(), new SceneObject("Cards", -270, 920) { table }, owl);
+        var level = new VizePalaceFlyingMemoryLevel { gameManager = table, stuffedToy = owl };
+        var objects = InTheAir(
+            level, VizePalaceFlyingMemorySounds.All, PalaceSet.Waltz,
+            Cupboard(), Walls(), new SceneObject("Cards", -270, -500) { table }, owl);
+        HangAboveTheCards(level.LevelResources.levelIntro);
+        return objects;
+    }
+
+    /// <summary>The faces show only while "Ready?" does. So it keeps to the top shelf, and its letters fall behind them.</summary>
+    private static void HangAboveTheCards(LevelIntroAnimation intro)
+    {
+        intro.isOnStage = true;
+        intro.transform.SetLocalPosition(0, 306);
+        intro.transform.SetScale(0.66f, 0.66f);
+        intro.banner.Transform.SetLocalPosition(0, 8);
+        intro.banner.Transform.SetScale(0.8f, 0.8f);
+        foreach (var (index, piece) in intro.GetAllInChildren<Renderer>(inactiveToo: true).Index())
+            (piece.SortingLayer, piece.Order) = (nameof(SpriteLayer.Background), 10 + index);
     }
 
     private static VizePalaceFlyingMemoryLevelStuffedToy Owl()
@@ -32,7 +47,7 @@ public sealed class VizePalaceFlyingMemoryScene() : LevelScene(Levels.VizePalace
             projectile = Cast.Shot(new VizePalaceFlyingMemoryMusicNote { sprite = note.Transform }, note, Note, "head"),
             spiralProjectile = Cast.Shot(new VizePalaceFlyingMemoryLevelSpiralProjectile(), Art + "note.svg", null, "head"),
         };
-        return Cast.BossPart(owl, Art + "owl.svg", Script, 92, new() { radius = 90 }).With(owl.projectileRoot).At(490, 560);
+        return Cast.BossPart(owl, Art + "owl.svg", Script, 92, new() { radius = 90 }).With(owl.projectileRoot).At(510, 560);
     }
 
     private static VizePalaceFlyingMemoryLevelCard Card()
@@ -68,12 +83,9 @@ public sealed class VizePalaceFlyingMemoryScene() : LevelScene(Levels.VizePalace
     private static SceneObject Cupboard() => new("Cupboard")
     {
         PalaceSet.Wall(new(0.36f, 0.26f, 0.23f)),
-        Strip("shelves.svg", 1, y: 0, speed: 25),
-        Strip("spools.svg", 2, y: -260, speed: 110),
+        Scenery.Strip(Art + "shelves.svg", 1, speed: 25),
+        Scenery.Strip(Art + "spools.svg", 2, speed: 110, y: -260),
         Scenery.Living(Art + "notions.svg", new("Notions") { { "Dangle", Loop(4, Sway(Several("notion", 6), 5)) } }, 3),
         Scenery.Vignette(),
     };
-
-    private static SceneObject Strip(string picture, int order, float y, float speed) =>
-        new(picture, y: y) { Prop.Still(SpriteLayer.Background, Art + picture, order), new ScrollingSprite { speed = speed, offset = 2 } };
 }

@@ -55,10 +55,13 @@ public sealed class VizePalaceRabbitScene() : LevelScene(Levels.VizePalaceRabbit
         Scenery.Layer(Art + "parlour.svg", 0, distance: 0.3f),
         new SceneObject("Sheet", RabbitX - 15, Ground + 10) { Prop.Still(SpriteLayer.Background, Art + "sheet.svg", 16) },
         PalaceSet.Table(),
+
+        // The lower row appears before this cloth: on green, a heart that is half there is grey.
+        new SceneObject("Cloth", y: Ground) { Prop.Still(SpriteLayer.Background, Art + "cloth.svg", 21) },
         Cast.Acting(
             Prop.On(SpriteLayer.Foreground, Art + "candle.svg", RabbitX + 145, -345),
             new("Candle") { { "Burn", Loop(1.3, Sway("flame", 9, times: 2), Breathe("glow flame", 0.08, times: 3)) } }),
-        new SceneObject("Fog's pivot", y: -315)
+        new SceneObject("Fog's pivot", y: -340)
         {
             new SceneObject("Fog")
             {

@@ -6,7 +6,9 @@ public sealed class VizePalaceFlyingMemoryHints() : RoomHints(Scenes.scene_level
     private bool hasErred;
     private Errand? errand;
 
-    public override bool MovesInPause(SceneObject thing) => thing.Name == "Picture";
+    /// <summary>A card ends its spin, and the banner plays on as it does in every level.</summary>
+    public override bool MovesInPause(SceneObject thing) =>
+        thing.Name == "Picture" || (thing.Get<LevelIntroAnimation>() ?? thing.Transform.FindAbove<LevelIntroAnimation>()) is not null;
 
     /// <summary>Whoever stands still is about to fly on.</summary>
     public override IEnumerable<Rect> Announced() =>

@@ -40,6 +40,22 @@ public sealed class VizePalaceFlyingMemoryTests : RoomTests<VizePalaceFlyingMemo
     }
 
     [Fact]
+    public void NeitherBannerNorOwlHidesAFaceWhileTheFacesShow()
+    {
+        using var play = new Performance(new(Scenes.scene_level_vize_palace_flying_memory) { IsIdle = true });
+        Assert.True(play.PlayUntil(static () => Room?.gameManager is { } table && table.transform.Position2D == table.cardStopRoot, 5));
+        var faces = Room.gameManager.cards.ConvertAll(static card => card.picture);
+        var intro = World.Find<LevelIntroAnimation>()!;
+        Assert.Null(intro.transform.FindAbove<Canvas>());
+        Assert.All(
+            intro.GetAllInChildren<Renderer>(inactiveToo: true),
+            piece => Assert.True(piece.SortingLayer == faces[0].SortingLayer && piece.Order < faces[0].Order));
+
+        var edge = faces.Max(static face => face.Bounds.MaxX);
+        Assert.False(play.PlayUntil(() => Owl.Get<Collider>()!.Bounds.MinX < edge, 2.1f));
+    }
+
+    [Fact]
     public void OfFourCardsInOneParryOnlyTheFirstTwoCount()
     {
         using var play = Deal();
