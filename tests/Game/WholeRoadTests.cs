@@ -45,7 +45,7 @@ public sealed class WholeRoadTests : MapTest
         Assert.False(Slot.CheckLevelCompleted(Devil) || Slot.IsHardModeAvailable);
 
         AnswerTheDevil(MenuLeft);
-        Knockout(Devil, Level.Mode.Normal);
+        Knockout(Devil);
         ReadOnTo(scene_cutscene_outro);
         SitThroughTheCredits("Good");
         Resume(players, scene_map_world_4);
@@ -145,18 +145,16 @@ public sealed class WholeRoadTests : MapTest
         Array.ForEach([scene_map_world_2, scene_map_world_3, scene_map_world_4], GoTo);
 
         Assert.Equal("ContractsAll", ShowTheContracts());
-        Knockout(VizePalaceMain, Level.Mode.Normal);
+        Knockout(VizePalaceMain);
         BackOn(scene_map_world_4);
 
         // The host counts only once: now his door leads straight to the board.
         GoTo(scene_level_vize_palace_main);
-        Knockout(VizePalaceMain, Level.Mode.Normal);
+        Knockout(VizePalaceMain);
         BackOn(scene_map_world_4);
     }
 
     private static bool IsOn(Scenes scene) => Scene.Active == scene.ToString() && !SceneLoader.CurrentlyLoading;
-
-    private static bool Exists(Levels level) => Scene.Names.Contains(LevelProperties.GetLevelScene(level));
 
     private static void SwitchOn()
     {
@@ -217,20 +215,9 @@ public sealed class WholeRoadTests : MapTest
         GetReady();
     }
 
-    /// <summary>The shortcut: a fine fight, all coins found, over at once. One that the game lacks leaves only its result.</summary>
-    private static void Knockout(Levels id, Level.Mode mode)
+    /// <summary>The shortcut: a fine fight, all coins found, over at once.</summary>
+    private static void Knockout(Levels id)
     {
-        if (!Exists(id))
-        {
-            GetReady();
-            Win(id, mode, LevelScoringData.Grade.A);
-            Leave(nameof(Level.ScoringData), new LevelScoringData { difficulty = mode });
-            PlayerData.SaveCurrentFile();
-            SceneLoader.LoadScene(scene_win, SceneLoader.Transition.Fade, SceneLoader.Transition.Fade);
-            Await(scene_win);
-            return;
-        }
-
         Until(() => Level.Current is { Started: true } level && level.CurrentLevel == id, Minute);
         for (var parry = 0; parry < 4; parry++)
             PlayerManager.GetPlayer(PlayerId.PlayerOne)!.stats.OnParry();
@@ -286,13 +273,7 @@ public sealed class WholeRoadTests : MapTest
     private void Take(AbstractMapEntrance door, Level.Mode mode = Level.Mode.Normal)
     {
         doorsTried.Add((Slot.CurrentMap, door.Destination));
-        if (door is MapLevelLoader { level: not Devil and var level } && !Exists(level))
-        {
-            Use(door);
-            door.StoreReturnPositions();
-        }
-        else
-            Enter(door, mode);
+        Enter(door, mode);
     }
 
     private void Beat(params Levels[] levels) => Array.ForEach(levels, level => Beat(level, Level.Mode.Normal));
@@ -301,7 +282,7 @@ public sealed class WholeRoadTests : MapTest
     {
         var map = Slot.CurrentMap;
         Take(EntranceOf(level), mode);
-        Knockout(level, mode);
+        Knockout(level);
         BackOn(map);
         Assert.True(EntranceOf(level).PlayerWithinDistance(0), $"{level} was left by another door");
     }

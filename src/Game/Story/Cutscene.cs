@@ -48,15 +48,16 @@ public abstract class Cutscene : AbstractPausableComponent
         transitionProperties.Reset();
     }
 
+    // The first way out holds.
     protected static void GoOn(Levels level, Transition transitionStart)
     {
-        if (CanGoOn(LevelProperties.GetLevelScene(level)))
+        if (!CurrentlyLoading)
             LoadLevel(level, transitionStart);
     }
 
     protected static void GoOn(Scenes scene, Transition transitionEnd, Icon icon)
     {
-        if (CanGoOn(scene.ToString()))
+        if (!CurrentlyLoading)
             LoadScene(scene, Transition.Fade, transitionEnd, icon);
     }
 
@@ -82,18 +83,6 @@ public abstract class Cutscene : AbstractPausableComponent
         (transitionProperties.transitionStart, transitionProperties.transitionEnd) = (transitionStart, transitionEnd);
         transitionProperties.icon = icon;
         LoadScene(cutscene, transitionStart, transitionEnd, Icon.None);
-    }
-
-    /// <summary>The first way out holds. One that leads to a scene which the game lacks ends on the map instead.</summary>
-    private static bool CanGoOn(string scene)
-    {
-        if (CurrentlyLoading)
-            return false;
-        if (Scene.Names.Contains(scene))
-            return true;
-        Log.Info($"There is no {scene} yet");
-        LoadLastMap();
-        return false;
     }
 
     private static void CreateCamera() => BrimbleCutsceneCamera.Current!.Init();

@@ -51,8 +51,6 @@ public class Transform : Mortal
     /// <summary>The same, for the engine's own walks: to step through an interface costs an object each time.</summary>
     internal List<Transform> ChildList => children ?? NoChildren;
 
-    public int SiblingIndex => parent?.ChildList.IndexOf(this) ?? 0;
-
     public Vector3 LocalPosition
     {
         get => position;
@@ -149,11 +147,6 @@ public class Transform : Mortal
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, LocalToWorld);
 
     public Vector3 FromWorld(Vector3 point) => Matrix4x4.Invert(LocalToWorld, out var inverse) ? Vector3.Transform(point, inverse) : point;
-
-    /// <summary>A direction given along the object's own axes, in the world; scale does not count.</summary>
-    public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
-
-    public Vector3 DirectionFromWorld(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
 
     public void SetParent(Transform? next, Keep keep = Keep.World)
     {

@@ -65,9 +65,6 @@ public static class World
         return found;
     }
 
-    public static SceneObject? FindByTag(string tag) =>
-        Objects.Find(candidate => candidate is { ActiveInHierarchy: true, Gone: false } && candidate.Tag == tag);
-
     public static List<SceneObject> FindAllByTag(string tag) =>
         Objects.FindAll(candidate => candidate is { ActiveInHierarchy: true, Gone: false } && candidate.Tag == tag);
 

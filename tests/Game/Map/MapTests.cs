@@ -88,20 +88,6 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
-    public void AnEntranceWithoutItsSceneSaysSoAndStaysOnTheMap()
-    {
-        Visit();
-        var way = new MapSceneLoader { scene = (Scenes)(-1) };
-        World.Add(new SceneObject("Nowhere", -10, -0.2f) { way });
-
-        Rambler.Use(way);
-        Frames(30);
-
-        Assert.Contains(Logged, static line => line.Contains("There is no -1"));
-        Assert.Equal((false, false), (SceneLoader.CurrentlyLoading, Brimble.StandsStill));
-    }
-
-    [Fact]
     public void GateAndPalaceSkipWhatWasSeenAndTheDevilTalksFirst()
     {
         var gate = new MapVizeGateSceneLoader { nextWorld = Scenes.scene_map_world_2 };

@@ -83,16 +83,12 @@ public sealed class StoryTests : StageTest
     }
 
     [Fact]
-    public void ALevelCanFollowAndASceneThatIsMissingLeadsBackToTheMap()
+    public void ALevelCanFollow()
     {
         Cutscene.Load(Levels.Slime, Scenes.scene_cutscene_world2, Transition.Fade, Transition.Fade, Icon.None);
         Arrive(Scenes.scene_cutscene_world2);
         ReadAll();
         Arrive(Scenes.scene_level_slime);
-
-        Open(Scenes.scene_cutscene_world3, then: (Scenes)999);
-        ReadAll();
-        Arrive(Scenes.scene_map_world_1);
     }
 
     [Theory]
@@ -111,7 +107,7 @@ public sealed class StoryTests : StageTest
         // Pause is a button like any other here.
         var pages = ReadAll(KeyCode.Escape);
         Assert.Equal(isLetIn ? ("ContractsAll", 2) : ("ContractsCounting", 3), (pages[0].Name, pages.Count));
-        Arrive(isLetIn ? IfThere(Scenes.scene_level_vize_palace_main) : Scenes.scene_map_world_1);
+        Arrive(isLetIn ? Scenes.scene_level_vize_palace_main : Scenes.scene_map_world_1);
     }
 
     [Fact]
@@ -120,7 +116,7 @@ public sealed class StoryTests : StageTest
         Answer(KeyCode.A, KeyCode.D, KeyCode.D, KeyCode.A);
         Assert.Equal(2, heard.Count(static sound => sound == "ui_toggle"));
         Assert.Equal("DevilRefused", Assert.Single(ReadAll()).Name);
-        Arrive(IfThere(Scenes.scene_level_devil));
+        Arrive(Scenes.scene_level_devil);
     }
 
     [Fact]
@@ -188,8 +184,6 @@ public sealed class StoryTests : StageTest
         Arrive(Scenes.scene_map_world_1);
         Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
     }
-
-    private static Scenes IfThere(Scenes scene) => Scene.Names.Contains(scene.ToString()) ? scene : Scenes.scene_map_world_1;
 
     private static void Press(KeyCode key)
     {

@@ -17,19 +17,21 @@ public sealed partial class LevelResources : AbstractSceneComponent
     public LevelUIInteractionDialogue levelUIInteractionDialogue = null!;
 }
 
-/// <summary>What every level sounds like.</summary>
+/// <summary>What every level sounds like. Menus, announcer and super arts stay out of the channel that makes room for them.</summary>
 public sealed class LevelAudio : AbstractSceneComponent
 {
     internal static LevelAudio Template() => new SceneObject("Level audio")
     {
         new LevelAudio(),
-        new AudioManagerComponent(LevelSounds.All, PlayerSounds.All, WeaponSounds.All, SuperSounds.All),
+        new AudioManagerComponent(LevelSounds.All, SuperSounds.All),
+        new AudioManagerComponent(PlayerSounds.All, WeaponSounds.All) { channel = AudioManager.Channel.Level },
     }.Get<LevelAudio>()!;
 
     internal static LevelAudio InTheAir() => new SceneObject("Level audio")
     {
         new LevelAudio(),
-        new AudioManagerComponent(LevelSounds.All, PlayerSounds.All, PlaneSounds.All),
+        new AudioManagerComponent(LevelSounds.All, PlaneSounds.All),
+        new AudioManagerComponent(PlayerSounds.All) { channel = AudioManager.Channel.Level },
     }.Get<LevelAudio>()!;
 
     public static LevelAudio Create() => Level.Current!.LevelResources.levelAudio.InstantiateTemplate<LevelAudio>()!;

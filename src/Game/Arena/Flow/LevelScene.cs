@@ -32,7 +32,14 @@ public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScen
         [
             new("Level") { level },
             BrimbleLevelCamera.Template(),
-            new("Sounds") { new AudioManagerComponent(sounds) { bgmSources = tune is null ? [] : [new(new Sound(tune))] } },
+            new("Sounds")
+            {
+                new AudioManagerComponent(sounds)
+                {
+                    channel = AudioManager.Channel.Level,
+                    bgmSources = tune is null ? [] : [new(new Sound(tune))],
+                },
+            },
             .. objects.Select(Cast.ObjectOf),
         ];
     }

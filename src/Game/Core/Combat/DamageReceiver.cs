@@ -43,7 +43,7 @@ public class DamageReceiver : AbstractPausableComponent
         if (DEBUG_DO_MEGA_DAMAGE && type != Type.Player)
             info.damage *= 10;
         OnDamageTaken(info);
-        if (type != Type.Player && info.damageSource == DamageDealer.DamageSource.Super)
+        if (type != Type.Player && info.damageSource == DamageDealer.DamageSource.Super && SceneObject.ActiveInHierarchy)
             StartRoutine(pauseAnim_cr());
     }
 
@@ -53,6 +53,13 @@ public class DamageReceiver : AbstractPausableComponent
         animHelper = animator?.Get<AnimationHelper>();
         if (type != Type.Other)
             SceneObject.Tag = type.ToString();
+    }
+
+    // Hiding ends the routine that would let go: it would come back frozen.
+    protected override void WhenDisabled()
+    {
+        if (IsHitPaused && !SceneObject.ActiveInHierarchy)
+            Hold(false);
     }
 
     private IEnumerator<Wait> pauseAnim_cr()

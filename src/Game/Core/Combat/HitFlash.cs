@@ -17,8 +17,7 @@ public class HitFlash : AbstractSceneComponent
     private RendererProperties[] renderers = [];
     private float time;
 
-    /// <summary>Bosses look at it before they change colours of their own.</summary>
-    public bool flashing { get; set; }
+    public bool flashing { get; private set; }
 
     public void Flash()
     {

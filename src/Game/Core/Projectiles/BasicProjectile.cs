@@ -8,8 +8,6 @@ public class BasicProjectile : AbstractProjectile
     /// <summary>Downwards, whichever way it faces.</summary>
     public float Gravity;
 
-    public Sfx SfxOnDeath;
-
     protected bool move { get; set; } = true;
 
     /// <summary>The speed downwards that gravity has added so far.</summary>

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Curves from start to end. Most run on beyond both when the progress does; linear, spring and punch stop.</summary>
 public static class EaseUtils
 {
-    // Scenes store these numbers.
+    // In the order of Curves.
     public enum EaseType
     {
         easeInQuad, easeOutQuad, easeInOutQuad,

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 public static class StringExtensions
@@ -7,9 +5,6 @@ public static class StringExtensions
     public static string UpperFirst(this string? str) => string.IsNullOrEmpty(str) ? "" : char.ToUpperInvariant(str[0]) + str[1..];
 
     public static string LowerFirst(this string? str) => string.IsNullOrEmpty(str) ? "" : char.ToLowerInvariant(str[0]) + str[1..];
-
-    /// <summary>As it is written in tuning; 0 if it is no number.</summary>
-    public static float ToFloat(this string str) => float.TryParse(str, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     /// <summary>Words begin at the start and after a space, "/" or "_".</summary>
     public static string UppercaseWords(this string str) => string.Create(str.Length, str, (words, text) =>

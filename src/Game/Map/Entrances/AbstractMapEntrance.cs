@@ -37,13 +37,6 @@ public abstract class AbstractMapEntrance : AbstractMapInteractiveEntity
 
     protected override void Activate()
     {
-        if (!Scene.Names.Contains(Destination.ToString()))
-        {
-            Log.Info($"There is no {Destination} yet");
-            ReCheck();
-            return;
-        }
-
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
         AudioManager.Play("world_map_level_difficulty_appear");
         StoreReturnPositions();

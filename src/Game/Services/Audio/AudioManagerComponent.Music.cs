@@ -112,6 +112,13 @@ public sealed partial class AudioManagerComponent
         var hasFaded = bgmSources.Exists(static source => source.isFadedOut) || bgmPlaylist.Exists(static track => track.isFadedOut);
         var plays = bgmSources.Exists(static source => source.isPlaying()) || bgmPlaylist.Exists(static track => track.CheckIfPlaying());
         var takesPlaying = fadeOut || (hasFaded && plays);
+
+        // Only what was faded out last comes back.
+        if (fadeOut && plays)
+        {
+            bgmSources.ForEach(static source => source.isFadedOut = false);
+            bgmPlaylist.ForEach(static track => track.isFadedOut = false);
+        }
         foreach (var source in bgmSources.Where(source => takesPlaying ? source.isPlaying() : source.isFadedOut))
             StartRoutine(source.change_volume_cr(end, time, fadeOut));
         foreach (var track in bgmPlaylist.Where(track => takesPlaying ? track.CheckIfPlaying() : track.isFadedOut))

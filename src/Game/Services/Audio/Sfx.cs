@@ -72,8 +72,8 @@ public enum Sfx
     Levels_Veggies_Carrot_Projectile_Death = 13004,
     _______ = 13005,
 
-    Level_Train_BlindSpecter_Intro = 14000,
-    Level_Train_BlindSpecter_Shoot = 14001,
+    Level_Train_PaleSpecter_Intro = 14000,
+    Level_Train_PaleSpecter_Shoot = 14001,
     Level_Train_Skeleton_Slap = 14002,
     Level_Train_Top_Explode = 14003,
     Level_Train_Skeleton_Up = 14004,

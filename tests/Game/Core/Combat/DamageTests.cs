@@ -55,4 +55,20 @@ public sealed class DamageTests : StageTest
         Assert.Equal(frames, Until(() => !frog.IsHitPaused), 1f);
         Assert.Equal((true, 1f), (animator.Enabled, animator.Speed));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void VictimHiddenInItsHoldComesBackMoving(bool byTheHitItself)
+    {
+        var animator = new Animator(new AnimatorScript("Frog") { { "Walk" } });
+        var frog = new DamageReceiver { type = DamageReceiver.Type.Enemy };
+        World.Add(new SceneObject("Frog") { frog, animator, new AnimationHelper() });
+        frog.OnDamageTaken += _ => frog.SceneObject.Active = !byTheHitItself;
+        frog.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Super));
+        frog.SceneObject.Active = false;
+        frog.SceneObject.Active = true;
+        World.Advance();
+        Assert.Equal((false, true, 1f), (frog.IsHitPaused, animator.Enabled, animator.Speed));
+    }
 }

@@ -18,6 +18,15 @@ public abstract class RoomTests<THints> : LevelTests<THints>
         }
     }
 
+    protected void AssertPlacedOnLoading(Func<Transform> scenery)
+    {
+        System.Numerics.Vector3? first = null;
+        using var play = new Performance(Casting with { IsIdle = true });
+        Scene.Loaded += _ => first = scenery().Position;
+        play.Play(0.1f);
+        Assert.Equal(scenery().Position, first);
+    }
+
     protected override void AfterVictory(Performance play)
     {
         var stats = PlayerManager.GetPlayer(PlayerId.PlayerOne)!.stats;

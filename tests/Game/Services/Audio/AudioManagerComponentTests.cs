@@ -108,6 +108,21 @@ public sealed class AudioManagerComponentTests : StageTest
     }
 
     [Fact]
+    public void OnlyTheTuneThatWasFadedOutLastComesBack()
+    {
+        var band = Add(new() { bgmSources = { new(second) }, bgmPlaylist = { new("finale", half) { activatedManually = true } } });
+        AudioManager.PlayBGM();
+        AudioManager.FadeBGMVolume(0, 0.1f, fadeOut: true);
+        Pass(0.3f);
+        AudioManager.PlayBGMPlaylistManually(loopPlayListAfter: false);
+        AudioManager.FadeBGMVolume(0, 0.1f, fadeOut: true);
+        Pass(0.3f);
+        AudioManager.FadeBGMVolume(1, 0.1f, fadeOut: false);
+        Pass(0.3f);
+        Assert.Equal((false, true), (band.bgmSources[0].isPlaying(), band.bgmPlaylist[0].CheckIfPlaying()));
+    }
+
+    [Fact]
     public void MusicBendsAndWavers()
     {
         var music = Add(new() { bgmSources = { new(second) } }).bgmSources[0].audio!;

@@ -110,6 +110,7 @@ public sealed class HouseScene() : LevelScene(Levels.House)
     {
         new AudioManagerComponent
         {
+            channel = AudioManager.Channel.Level,
             autoplayBGM = false,
             bgmSources = [new(new Sound(Music + "house.ogg"))],
             bgmPlaylist = [new("house_piano", new Sound(Music + "house_piano.ogg")) { activatedManually = true }],

@@ -12,9 +12,10 @@ public sealed class VizePalaceCardLevel()
 
     protected override bool IsTunedFor(Mode mode) => mode == Mode.Normal;
 
-    protected override void WhenStarted()
+    // The first frame may be drawn before the level starts.
+    protected override void WhenCreated()
     {
-        base.WhenStarted();
+        base.WhenCreated();
         gameManager.GameSetup(properties.CurrentState.blocks);
     }
 

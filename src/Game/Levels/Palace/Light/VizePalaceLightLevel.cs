@@ -8,7 +8,16 @@ public sealed class VizePalaceLightLevel()
 {
     internal const float PictureBottom = -360;
 
+    public VizePalaceLightLevelLight lamp = null!;
+
     protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceLightScene.Art + "portrait.svg", "VizePalaceLightQuote")];
 
     protected override bool IsTunedFor(Mode mode) => mode == Mode.Normal;
+
+    // The first frame may be drawn before the level starts.
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        lamp.Hang(properties.CurrentState.general);
+    }
 }

@@ -16,15 +16,18 @@ public sealed class VizePalaceLightLevelLight : LevelProperties.VizePalaceLight.
 
     private LevelProperties.VizePalaceLight.SixWayLaser laser => properties.CurrentState.sixWayLaser;
 
-    public override void LevelInit(LevelProperties.VizePalaceLight properties)
+    public void Hang(LevelProperties.VizePalaceLight.General general)
     {
-        base.LevelInit(properties);
-        bossMaxHealth = properties.CurrentHealth;
-        var general = properties.CurrentState.general;
         transform.SetPosition(y: general.bossPosition);
         laserGroup1.transform.Position = laserGroup2.transform.Position = transform.Position;
         platform1.SetPosition(y: VizePalaceLightLevel.PictureBottom + general.platformOnePosition);
         platform2.SetPosition(y: VizePalaceLightLevel.PictureBottom + general.platformTwoPosition);
+    }
+
+    public override void LevelInit(LevelProperties.VizePalaceLight properties)
+    {
+        base.LevelInit(properties);
+        bossMaxHealth = properties.CurrentHealth;
         DoAfter(IntroTime, () =>
         {
             StartRoutine(lasers_change_dir_cr());

@@ -26,7 +26,7 @@ public sealed class VizePalaceLightScene() : LevelScene(Levels.VizePalaceLight)
             laserGroup2 = Lenses("ray-blue.svg", 90),
         };
         return OnFoot(
-            new VizePalaceLightLevel(), Sounds, PalaceSet.Blues,
+            new VizePalaceLightLevel { lamp = lamp }, Sounds, PalaceSet.Blues,
             PalaceSet.Wall(new(0.19f, 0.2f, 0.35f)), Scenery.Layer(Art + "parlour.svg", 0, distance: 0.3f), PalaceSet.Table(Ground),
             Scenery.Vignette(), Cast.BossPart(lamp, Art + "lamp.svg", VizePalaceLightPuppets.Lamp, 58),
             lamp.platform1, lamp.platform2, lamp.laserGroup1, lamp.laserGroup2, Moth(-MothStart), Moth(MothStart));

@@ -59,4 +59,7 @@ public sealed class VizePalaceCardTests : RoomTests<VizePalaceCardHints>
             }
         return rows;
     }
+
+    [Fact]
+    public void RackHangsInItsPlaceFromTheFirstFrame() => AssertPlacedOnLoading(static () => Rack.transform);
 }

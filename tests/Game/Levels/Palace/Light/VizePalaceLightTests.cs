@@ -19,4 +19,8 @@ public sealed class VizePalaceLightTests : RoomTests<VizePalaceLightHints>
         Assert.Equal([warned], rings.Where(static ring => ring.IsBurning));
         Assert.Equal(0, MathF.IEEERemainder(rings[0].transform.Angle + rings[1].transform.Angle, 360), 0.1f);
     }
+
+    [Fact]
+    public void BoardsHangInTheirPlacesFromTheFirstFrame() =>
+        AssertPlacedOnLoading(static () => World.Find<VizePalaceLightLevelLight>()!.platform2);
 }
