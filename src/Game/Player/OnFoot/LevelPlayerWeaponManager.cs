@@ -163,13 +163,13 @@ public partial class LevelPlayerWeaponManager : AbstractLevelPlayerComponent
             StartBasic();
         else if (!held && isFiringBasic)
             EndBasic();
-        isFiringBasic = held;
     }
 
     private void StartBasic()
     {
         UpdateAim();
         weapons[currentWeapon].BeginBasic();
+        isFiringBasic = true;
         OnBasicStart?.Invoke();
     }
 

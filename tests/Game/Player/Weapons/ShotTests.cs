@@ -184,6 +184,33 @@ public sealed class ShotTests() : ArenaTest(players: 2)
         Assert.Equal([16], blows);
     }
 
+    [Theory]
+    [InlineData(BrimbleButton.Dash, false)]
+    [InlineData(BrimbleButton.Dash, true)]
+    [InlineData(BrimbleButton.Super, false)]
+    [InlineData(BrimbleButton.Super, true)]
+    public void AWeaponDrawnInADashOrAnExShotFiresOnlyWhileTheButtonIsHeld(BrimbleButton move, bool keepsHolding)
+    {
+        var hands = One.input.actions;
+        One.stats.Loadout!.secondaryWeapon = Weapon.level_weapon_spreadshot;
+        One.stats.OnParry();
+        hands.Press(BrimbleButton.Shoot);
+        Frames(5);
+        hands.Tap(move);
+        Frames(4);
+        Assert.True(One.motor.Dashing || One.motor.IsUsingSuperOrEx);
+        hands.Tap(BrimbleButton.SwitchWeapon);
+        Frames(4);
+        if (!keepsHolding)
+            hands.Release(BrimbleButton.Shoot);
+        Frames(60);
+        var shots = 0;
+        One.weaponManager.OnWeaponFire += () => shots++;
+        Frames(30);
+        hands.Release(BrimbleButton.Shoot);
+        Assert.Equal(keepsHolding, shots > 0);
+    }
+
     private static void Draw(LevelPlayerController player, Weapon weapon)
     {
         player.stats.Loadout!.secondaryWeapon = weapon;
