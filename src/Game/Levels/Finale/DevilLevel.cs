@@ -160,8 +160,10 @@ public sealed class DevilLevel() : BossLevel<LevelProperties.Devil>(Levels.Devil
     {
         foreach (var hero in living)
         {
-            // The fright cuts an EX shot short, and its clip would never give the hero back to gravity.
+            // The fright cuts an EX shot or a dash short, and neither would give the hero back to gravity by itself.
             hero.weaponManager._WeaponEndEx();
+            if (hero.motor.Dashing)
+                hero.motor.DashComplete();
             hero.DisableInput();
             hero.animationController.PlayIntro();
         }

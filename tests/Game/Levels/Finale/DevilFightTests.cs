@@ -211,6 +211,8 @@ public sealed class DevilFightTests : LevelTests<DevilHints>
         Assert.False(Fight.pit.Active);
         hands.Press(button);
 
+        Assert.True(play.PlayUntil(() => hero.animationController.animator!.IsIn("Intro_Scared"), 10));
+        Assert.False(hero.motor.Dashing);
         Assert.True(play.PlayUntil(() => Fight.giantHead.state != HeadState.Intro, 10));
         play.Play(1.5f);
         Assert.True(hero.motor.Grounded, $"{hero.transform.Position}");
