@@ -79,7 +79,8 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         base.OnUnpause();
         GameCamera?.EndBlur();
         LetPlayersSwitch(false);
-        PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, true, true);
+        if (PlatformingLevel.Current is not { IsWalkingOff: true })
+            PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, true, true);
         OnUnpauseEvent?.Invoke();
         AudioManager.Play("level_menu_card_down");
     }

@@ -1,0 +1,28 @@
+namespace Game.Tests;
+
+public sealed class StageExitTests : CourseTest
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APauseLetsNobodyJoinPastTheExitLine(bool isPast)
+    {
+        Begin(static course => course.Ground(4000));
+        if (isPast)
+        {
+            World.Add(new SceneObject("Exit", One.transform.Position.X - 10) { new PlatformingLevelExit { _exitDistance = 3000 } });
+            Await(static () => PlatformingLevel.Current!.IsWalkingOff && !PauseManager.IsHeld);
+        }
+        var menu = World.Find<LevelPauseGUI>()!;
+        foreach (var state in new[] { AbstractPauseGUI.State.Paused, AbstractPauseGUI.State.Unpaused })
+        {
+            One.input.actions.Tap(BrimbleButton.Pause);
+            Await(() => menu.state == state, 1);
+            play.Play(0.1f);
+        }
+
+        Input.PlugIn().Press(KeyCode.PadSouth);
+        play.Play(0.1f);
+        Assert.Equal(!isPast, PlayerManager.ShouldShowJoinPrompt);
+    }
+}
