@@ -56,7 +56,7 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
 
     private IEnumerator<Wait> stop_cr(float seconds)
     {
-        yield return Wait.Seconds(seconds);
+        yield return BrimbleTime.WaitForSeconds(this, seconds);
         StopExplosions();
     }
 

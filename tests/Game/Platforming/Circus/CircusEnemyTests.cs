@@ -234,6 +234,23 @@ public sealed class CircusEnemyTests : CourseTest
     }
 
     [Fact]
+    public void AWreckGoesOnBurstingAfterAPause()
+    {
+        var stand = CircusCast.Hotdog();
+        Begin(course => course.Ground(2000).Put(stand, 1200));
+        stand.Get<LevelBossDeathExploder>()!.ExplodeFor(1);
+        PauseManager.Pause();
+        play.Play(2);
+        PauseManager.Unpause();
+
+        var before = Bursts().ToList();
+        Await(() => Bursts().Except(before).Any(), 0.5f);
+
+        static IEnumerable<Effect> Bursts() => World.FindAll<Effect>()
+            .Where(static effect => effect.Name.Contains(Level.Current!.LevelResources.levelBossDeathExplosion.Name));
+    }
+
+    [Fact]
     public void CloudsHurryWithTheCameraAndSettleWithoutIt()
     {
         var strip = new ScrollingSprite { speed = 10 };
