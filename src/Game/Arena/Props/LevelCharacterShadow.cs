@@ -16,6 +16,10 @@ public sealed class LevelCharacterShadow : AbstractPausableComponent
 
     private SpriteRenderer shadow = null!;
 
+    /// <summary>The usual shadows, from near to far.</summary>
+    public static Sprite[] Ovals() =>
+        [.. Enumerable.Range(1, 6).Select(size => new Sprite("Player/OnFoot/Art/shadows.svg", $"shadow-{size}"))];
+
     protected override void WhenStarted()
     {
         root ??= transform;

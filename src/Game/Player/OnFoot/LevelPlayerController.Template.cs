@@ -20,10 +20,7 @@ public partial class LevelPlayerController
             new BoxCollider { Size = new(50, 105), Offset = new(0, 62), IsTrigger = true },
             new LevelPlayerMotor(),
             new LevelPlayerColliderManager(),
-            new LevelPlayerShadow
-            {
-                shadowSprites = [.. Enumerable.Range(1, 6).Select(size => new Sprite("Player/OnFoot/Art/shadows.svg", $"shadow-{size}"))],
-            },
+            new LevelPlayerShadow { shadowSprites = LevelCharacterShadow.Ovals() },
             new LevelPlayerParryController { effect = PlayerEffects.Parry(new LevelPlayerParryEffect(), reach: 70) },
             new LevelPlayerWeaponManager
             {

@@ -16,6 +16,7 @@ public sealed class ZavirStagePlayLevelUmbrella : AbstractPausableComponent
         PlayLoopHere("zavir_umbrella_fall");
         var time = 0f;
         yield return EveryStep(Float, () => transform.Position.Y <= Level.Current!.Ground + RestHeight);
+        Get<LevelCharacterShadow>()!.Destroy();
         (Homing.maxSpeed, Homing.acceleration) = (umbrella.homingMaxSpeed, umbrella.homingAcceleration);
         Homing.bounceRatio = umbrella.homingBounceRatio;
         Homing.EnableHoming = Homing.enableRadishRot = true;

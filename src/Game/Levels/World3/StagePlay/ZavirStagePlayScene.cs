@@ -77,7 +77,8 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
             wave = Cast.Hazard(new ZavirStagePlayLevelWave(), Art + "wave.svg", ZavirStagePlayProps.Wave, WaveShape())
                 .At(ZavirStagePlayLevelWave.StartX, Ground),
             umbrellaTemplate = Cast.Hazard(new ZavirStagePlayLevelUmbrella(), Art + "parasol.svg", ZavirStagePlayProps.Top, "shade")
-                .With(new GroundHomingMovement { bounceEnabled = true, leftPadding = 60, rightPadding = 60 }),
+                .With(new GroundHomingMovement { bounceEnabled = true, leftPadding = 60, rightPadding = 60 })
+                .With(new LevelCharacterShadow { shadowSprites = LevelCharacterShadow.Ovals(), maxDistance = 700, isBGLayer = true }),
             sign = Extra("sign", ZavirStagePlayProps.Sign, 170, ZavirStagePlayLevelAngel.SignY, FrameOrder - 1),
             birdsDeath = Extra("doves", ZavirStagePlayProps.Doves, 0, 450, layer: SpriteLayer.Effects).SceneObject,
         };

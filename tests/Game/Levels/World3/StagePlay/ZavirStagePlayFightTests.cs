@@ -72,6 +72,19 @@ public sealed class ZavirStagePlayFightTests : LevelTests<ZavirStagePlayHints>
     }
 
     [Fact]
+    public void ParasolsShadowMarksWhereItWillLand()
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        var parasol = Theatre.angel.umbrellaTemplate.CopyAt(new(140, 300));
+        parasol.Init(Act.umbrella);
+        play.Play(1);
+        var shadow = World.FindByName(parasol.Name + "_Shadow")?.Get<SpriteRenderer>();
+        Assert.True(shadow is { Enabled: true });
+        Assert.InRange(Vector2.Distance(new(140, Theatre.Ground), shadow.Transform.Position2D), 0, 1);
+        Assert.True(play.PlayUntil(() => !shadow.IsAlive, 2));
+    }
+
+    [Fact]
     public void WaveTakesAMeteorButLeavesItsStar()
     {
         using var play = Begin(Casting with { IsIdle = true });
