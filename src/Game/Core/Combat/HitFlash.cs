@@ -96,6 +96,7 @@ public class HitFlash : AbstractSceneComponent
     {
         // How it looked before the light came on: it may have faded or turned pink since it was made.
         private (Color Color, Material Material)? unlit;
+        private Color lit;
 
         public Transform transform { get; } = renderer.Transform;
 
@@ -104,7 +105,11 @@ public class HitFlash : AbstractSceneComponent
         public void SetColor(Color damage, float t)
         {
             var (color, material) = unlit ??= (renderer.Color, renderer.Material);
-            renderer.Color = Color.Lerp(color, damage, t).WithAlpha(renderer.Color.A);
+
+            // Dyed in the middle of a blink, it keeps the new colour.
+            if (renderer.Color != lit.WithAlpha(renderer.Color.A))
+                unlit = (color = renderer.Color, material);
+            renderer.Color = lit = Color.Lerp(color, damage, t).WithAlpha(renderer.Color.A);
             if (t > 0)
             {
                 renderer.Material = Material.Lit;

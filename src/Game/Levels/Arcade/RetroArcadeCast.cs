@@ -137,8 +137,7 @@ internal static class RetroArcadeCast
     {
         (pest.type, pest.deathEffect) = (kind, Unravelling(size));
 
-        // In a white light red thread would turn pink.
-        Cast.Enemy(pest, $"{Art}{drawing}.svg", script, shape).Get<HitFlash>()!.damageColor = new(1, 0.97f, 0.74f);
+        Cast.Enemy(pest, $"{Art}{drawing}.svg", script, shape).Lamplit();
         return pest;
     }
 

@@ -86,9 +86,6 @@ public abstract class RetroArcadeEnemy : LevelProperties.RetroArcade.Entity
         SwitchOffColliders();
         deathEffect?.Create(transform.Position);
         AudioManager.Play(type == Type.IsBoss ? "arcade_ship_death" : "arcade_unpicked");
-
-        // A flash would put back the colour that it found.
-        GetAllInChildren<HitFlash>().ForEach(static flash => flash.SetColor(0));
         GetAllInChildren<Puppet>().ForEach(Unpick);
     }
 

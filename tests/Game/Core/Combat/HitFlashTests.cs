@@ -22,4 +22,17 @@ public sealed class HitFlashTests : StageTest
         Assert.Equal(painted, (picture.Color, picture.Material));
         Assert.False(flash.flashing);
     }
+
+    [Fact]
+    public void WhatIsDyedInABlinkKeepsItsNewColour()
+    {
+        var picture = new SpriteRenderer();
+        var dyed = (Color: new Color(0.2f, 0.4f, 0.6f), picture.Material);
+        var flash = new HitFlash();
+        World.Add(new SceneObject("Victim") { picture, flash });
+        flash.Flash();
+        picture.Color = dyed.Color;
+        Frames(20);
+        Assert.Equal(dyed, (picture.Color, picture.Material));
+    }
 }

@@ -59,12 +59,7 @@ public sealed class DragonLevelLeftSideDragon : LevelProperties.Dragon.Entity
 
     public void StartIntro() => StartRoutine(intro_cr());
 
-    public void Tint(Color color)
-    {
-        // A blinking hit would keep putting back the colour that it found.
-        Get<HitFlash>()!.StopAllRoutines();
-        Get<Renderer>()!.SetTint(color);
-    }
+    public void Tint(Color color) => Get<Renderer>()!.SetTint(color);
 
     protected override void WhenCreated()
     {

@@ -140,8 +140,7 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
         head.Add(new BasicDamageDealingObject());
         head.Add(new DamageReceiverChild { receiver = ghoul.Get<DamageReceiver>() });
         head.Add(ghoul.lightningRoot.SceneObject);
-        // In a white light his coat would pass for pink.
-        ghoul.Get<HitFlash>()!.damageColor = new(1, 0.97f, 0.74f);
+        ghoul.Lamplit();
         ghoul.transform.SetScale(facing, 1);
         return ghoul.At(-facing * GhoulX, 0);
     }
