@@ -66,7 +66,8 @@ public partial class Level
         if (players[1] is { } second)
         {
             yield return BrimbleTime.WaitForSeconds(this, 0.7f);
-            second.PlayIntro();
+            if (second.IsAlive)
+                second.PlayIntro();
         }
         yield return Wait.Seconds(0.25f);
     }

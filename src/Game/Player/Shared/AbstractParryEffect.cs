@@ -35,6 +35,7 @@ public abstract class AbstractParryEffect : Effect
     private readonly List<Effect> sparks = [];
     private readonly Hit[] contactsBuffer = new Hit[10];
     private bool cancel;
+    private bool isFreezing;
 
     /// <summary>The player was hit just now.</summary>
     protected abstract bool IsHit { get; }
@@ -105,6 +106,20 @@ public abstract class AbstractParryEffect : Effect
             StartRoutine(touch_later_cr(hit));
         else
             Touch(hit);
+    }
+
+    /// <summary>It goes with a player who leaves, and must not take the end of the freeze with it.</summary>
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        if (isFreezing && !cancel)
+            Thaw();
+    }
+
+    private void Thaw()
+    {
+        isFreezing = false;
+        PauseManager.Unpause();
     }
 
     private IEnumerator<Wait> touch_later_cr(SceneObject hit)
@@ -191,6 +206,7 @@ public abstract class AbstractParryEffect : Effect
         if (!hitEnemy)
             Reward();
         PauseManager.Pause();
+        isFreezing = true;
         OnPaused();
 
         var length = hitEnemy ? PAUSE_TIME * AttackPauseShare : PAUSE_TIME;
@@ -206,7 +222,7 @@ public abstract class AbstractParryEffect : Effect
             yield return Wait.Step;
         }
         OnSuccess();
-        PauseManager.Unpause();
+        Thaw();
         OnUnpaused();
         OnEnd();
         transform.SetParent(null);

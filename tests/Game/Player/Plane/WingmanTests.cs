@@ -59,6 +59,16 @@ public sealed class WingmanTests() : SkyTest(players: 2)
         Assert.Empty(log.Lines);
     }
 
+    [Fact]
+    public void WhoLeavesInAParryLetsTheGameGoOn()
+    {
+        Cast.StockShot(new BasicProjectile(), "ball").Pink().Create(Two.center.AsVector2() + new Vector2(120, 0), 180, 600);
+        Tap(BrimbleButton.Jump, Two);
+        Until(() => IsFrozen);
+        PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
+        Until(() => !IsFrozen);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
