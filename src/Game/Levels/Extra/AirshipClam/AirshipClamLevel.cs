@@ -12,6 +12,9 @@ public sealed class AirshipClamLevel() : BossLevel<LevelProperties.AirshipClam>(
     protected override Taunt[] Taunts { get; } =
         [new(LevelProperties.AirshipClam.States.Main, AirshipClamScene.Art + "portrait.svg", "AirshipClamQuote")];
 
+    /// <summary>On the others she throws nothing, and would never open.</summary>
+    protected override Mode? OverrideDifficulty => Mode.Normal;
+
     protected override void OnLevelStart() => StartAttacks(properties, pattern => pattern switch
     {
         Pattern.Spit => Attack(clam.OnSpitStart),

@@ -5,4 +5,7 @@ public sealed class AirshipCrabLevel() : BossLevel<LevelProperties.AirshipCrab>(
 {
     protected override Taunt[] Taunts { get; } =
         [new(LevelProperties.AirshipCrab.States.Main, AirshipCrabScene.Art + "portrait.svg", "AirshipCrabQuote")];
+
+    /// <summary>On the others he has no gems, and would never open.</summary>
+    protected override Mode? OverrideDifficulty => Mode.Normal;
 }

@@ -42,16 +42,6 @@ public sealed class AirshipClamFightTests : LevelTests<AirshipClamHints>
         Assert.NotEqual(place, Clam.transform.Position);
     }
 
-    [Theory]
-    [InlineData(Level.Mode.Easy)]
-    [InlineData(Level.Mode.Hard)]
-    public void ADummyStaysShutAndQuiet(Level.Mode mode)
-    {
-        using var play = Begin(Casting with { Mode = mode });
-        Assert.False(play.PlayUntil(() => Clam.TakesHits, 5));
-        Assert.Empty(play.Complaints);
-    }
-
     /// <summary>The fight has begun, but nobody calls her attacks.</summary>
     private static Performance Quiet()
     {

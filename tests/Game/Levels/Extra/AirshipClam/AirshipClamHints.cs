@@ -2,9 +2,6 @@ namespace Game.Tests;
 
 public sealed class AirshipClamHints() : Hints(Scenes.scene_level_airship_clam)
 {
-    // On the others she throws nothing, and never opens.
-    public override Level.Mode[] Modes => [Level.Mode.Normal];
-
     public override Func<float, Vector2>? PathOf(Collider collider) =>
         collider.Get<AirshipClamLevelClam>() is { } clam ? clam.PlaceIn
         : collider.Get<AirshipClamLevelBarnacle>() is { } barnacle && collider.Bounds.MinY > AirshipDeck.Ground + 1

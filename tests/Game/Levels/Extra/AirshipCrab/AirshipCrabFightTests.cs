@@ -37,17 +37,6 @@ public sealed class AirshipCrabFightTests : LevelTests<AirshipCrabHints>
         static bool IsOverboard(AirshipCrabLevelGems gem) => gem.transform.Position is { X: < -640 or > 640 } or { Y: < -200 or > 360 };
     }
 
-    [Theory]
-    [InlineData(Level.Mode.Easy)]
-    [InlineData(Level.Mode.Hard)]
-    public void ADummyStaysShutAndQuiet(Level.Mode mode)
-    {
-        using var play = Begin(Casting with { Mode = mode });
-        play.Play(6);
-        Assert.Equal(0, Level.Current!.timeline!.damage);
-        Assert.Empty(play.Complaints);
-    }
-
     private static Performance WithAllGems()
     {
         var play = Begin(Casting with { IsIdle = true });

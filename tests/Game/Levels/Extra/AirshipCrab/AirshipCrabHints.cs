@@ -2,9 +2,6 @@ namespace Game.Tests;
 
 public sealed class AirshipCrabHints() : Hints(Scenes.scene_level_airship_crab)
 {
-    // On the others he has no gems, and never opens.
-    public override Level.Mode[] Modes => [Level.Mode.Normal];
-
     public override bool Tempts(Component pink) => true;
 
     // Gems and barnacles start from the rack, and nothing can be dodged there.
