@@ -14,13 +14,24 @@ internal sealed record Order(Casting Casting)
           --from 0.4         begins at that share of the boss's health
           --mortal           lost hearts stay lost
           --idle             nobody touches a button
+          --heckle           pauses, joins, deaths and leaves at random moments
           --boxes            red hurts, green can be hurt, pink can be parried, blue is solid, yellow is announced
           --hits             also the moments at which a player is hit
           --every 2          a picture every so many seconds, in place of the attacks
           --at 12.5,13       pictures of these seconds, in place of the attacks
           --width 960        of each picture
+        Film all [options] plays every level, and tells only of those that go wrong.
+          --seeds 1-5        one after another; with a SCENE, that level alone
+          Each is played on every difficulty, alone and as two, with equipment by lot, unless an option settles one of these.
         """;
 
+    /// <summary>The options that were written out.</summary>
+    public string[] Given { get; init; } = [];
+
+    public Scenes[] Scenes { get; init; } = [Casting.Scene];
+    public int[] Seeds { get; init; } = [Casting.Seed];
+    public bool IsTour => Scenes.Length > 1 || Seeds.Length > 1 || Given.Contains("--seeds");
+    public bool IsHeckled { get; init; }
     public string? Out { get; init; }
     public bool ShowsBoxes { get; init; }
     public bool ShowsHits { get; init; }
@@ -34,13 +45,19 @@ internal sealed record Order(Casting Casting)
         if (words is [] || words[0].StartsWith('-'))
             throw new FormatException(Help);
         Playbill.Post();
-        var order = new Order(Casting.Of(Playbill.Find(words[0])));
+        var order = words[0] == "all" ? new Order(new Casting(default)) { Scenes = AllLevels } : new(Casting.Of(Playbill.Find(words[0])));
         for (var i = 1; i < words.Length; i++)
         {
             var (name, casting) = (words[i], order.Casting);
             order = name switch
             {
                 "--out" => order with { Out = Value() },
+                "--seed" or "--seeds" when Seeds(Value()) is var seeds => order with
+                {
+                    Seeds = seeds,
+                    Casting = casting with { Seed = seeds[0] },
+                },
+                "--heckle" => order with { IsHeckled = true },
                 "--boxes" => order with { ShowsBoxes = true },
                 "--hits" => order with { ShowsHits = true },
                 "--every" => order with { Every = Number(Value(), 0.01f, 1000) },
@@ -56,7 +73,17 @@ internal sealed record Order(Casting Casting)
             string Value() => ++i < words.Length ? words[i] : throw new FormatException($"{name} needs a value.");
 
             float Number(string text, float least, float most) => Casting.Number(name, text, least, most);
+
+            int[] Seeds(string range)
+            {
+                int[] ends = [.. range.Split('-', 2).Select(end => (int)Number(end, 0, 1 << 24)).Order()];
+                return [.. Enumerable.Range(ends[0], ends[^1] - ends[0] + 1)];
+            }
         }
-        return order;
+        order = order with { Given = words };
+        return order is { IsTour: true, Out: not null } ? throw new FormatException("--out films one level with one seed.") : order;
     }
+
+    private static Scenes[] AllLevels =>
+        [.. Enum.GetValues<Scenes>().Where(static scene => $"{scene}".StartsWith("scene_level_", StringComparison.Ordinal))];
 }

@@ -1,4 +1,3 @@
-using Game.Tests;
 using Tools;
 
 Order order;
@@ -12,10 +11,8 @@ catch (FormatException fault)
     return 2;
 }
 
-using var play = new Performance(order.Casting);
-using var crew = order.Out is null ? null : new Crew(play, order);
-var endedProperly = play.PlayToEnd(crew is null ? null : crew.Watch);
-var report = play.Report;
-crew?.Wrap();
+if (order.IsTour)
+    return Tour.Run(order) ? 0 : 1;
+var (wentWell, report) = Showing.Play(order);
 Console.WriteLine(report);
-return endedProperly && !play.Errors.Any() ? 0 : 1;
+return wentWell ? 0 : 1;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Game.Tests;
 
@@ -6,7 +7,7 @@ namespace Game.Tests;
 public sealed record Casting(Scenes Scene)
 {
     /// <summary>Only the splash has a name that is none of the <see cref="Scenes"/>.</summary>
-    public string SceneName { get; private init; } = Scene.ToString();
+    public string SceneName { get; init; } = Scene.ToString();
 
     public Level.Mode Mode { get; init; } = Level.Mode.Normal;
     public int Players { get; init; } = 1;
@@ -31,6 +32,12 @@ public sealed record Casting(Scenes Scene)
 
     /// <summary>A scene of the test's own, in place of the game's of that name.</summary>
     public Stage.Scene? Set { get; init; }
+
+    /// <summary>The words that ask for it.</summary>
+    public string CommandLine =>
+        $"{SceneName.Replace("scene_level_", "")} --mode {Word(Mode)} --players {Players} --seed {Seed} "
+        + $"--weapons {Word(Weapon)},{Word(SecondWeapon)} --super {Word(Super)} --charm {Word(Charm)}"
+        + (IsIdle ? " --idle" : IsMortal ? " --mortal" : "") + (From < 1 ? $" --from {From}" : "");
 
     public static Casting Of(string scene) => new(Enum.TryParse<Scenes>(scene, out var known) ? known : default) { SceneName = scene };
 
@@ -59,6 +66,9 @@ public sealed record Casting(Scenes Scene)
         _ => null,
     };
 
+    /// <summary>Luck apart from the game's: the same for the same level, difficulty, players and seed.</summary>
+    public Random Dice() => new(((Seed * 100 + (int)Scene) * 3 + (int)Mode) * 2 + Players);
+
     /// <summary>All that goes before the scene is loaded.</summary>
     public void Seat()
     {
@@ -72,6 +82,8 @@ public sealed record Casting(Scenes Scene)
             (loadout.primaryWeapon, loadout.secondaryWeapon, loadout.super, loadout.charm) = (Weapon, SecondWeapon, Super, Charm);
         }
     }
+
+    private static string Word(Enum item) => Regex.Replace($"{item}", "^(level_[a-z]+|charm)_", "").ToLowerInvariant();
 
     /// <summary>By the end of its name.</summary>
     private static T Named<T>(string word)

@@ -69,7 +69,7 @@ public abstract class LevelTests<THints>
             play.PlayUntil(() => !first.IsAlive && !SceneLoader.CurrentlyLoading, 30);
         else if (first.type != Level.Type.Tutorial)
         {
-            Kill(play, PlayerId.PlayerOne);
+            Heckler.Kill(play, PlayerId.PlayerOne);
             play.Play(3);
         }
 
@@ -96,13 +96,13 @@ public abstract class LevelTests<THints>
     public void PauseHoldsEverything()
     {
         using var play = Begin(Casting with { Mode = new THints().Modes[^1], Seed = 3 });
-        var (due, seconds) = (1f, 3f);
+        var (heckler, due, seconds) = (new Heckler(play), 1f, 3f);
         play.PhaseBegan += _ => (due, seconds) = (Level.Current!.LevelTime + 0.3f, 3);
         Finish(play, () =>
         {
             if (play.IsOver || Level.Current!.LevelTime < due || PauseManager.state == PauseManager.State.Paused)
                 return;
-            Pause(play, seconds);
+            heckler.Pause(seconds);
             (due, seconds) = (Level.Current.LevelTime + 1.7f, 0.2f);
         });
     }
@@ -113,7 +113,7 @@ public abstract class LevelTests<THints>
         using var play = Begin(Casting with { Seed = 4 });
         if (!Level.Current!.allowMultiplayer)
             return;
-        var (random, due, joins) = (new Random(4), 0f, 0);
+        var (heckler, random, due, joins) = (new Heckler(play), new Random(4), 0f, 0);
         PlayerManager.OnPlayerJoinedEvent += Count;
         try
         {
@@ -122,12 +122,7 @@ public abstract class LevelTests<THints>
                 if (play.IsOver || Clock.Time < due || PauseManager.state == PauseManager.State.Paused)
                     return;
                 due = Clock.Time + 0.1f + 3 * random.NextSingle();
-                if (!PlayerManager.Multiplayer)
-                    Input.Keyboard.Tap(KeyCode.Slash);
-                else if (random.Next(2) == 0 && PlayerManager.DoesPlayerExist(PlayerId.PlayerTwo))
-                    Kill(play, PlayerId.PlayerTwo);
-                else
-                    PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
+                heckler.JoinDieOrLeave();
             });
         }
         finally
@@ -171,19 +166,6 @@ public abstract class LevelTests<THints>
         return play.IsOver;
     }
 
-    /// <summary>As soon as that player can be hurt, if that is soon.</summary>
-    private static void Kill(Performance play, PlayerId id) => play.PlayUntil(() =>
-    {
-        if (play.IsOver || PlayerManager.GetPlayer(id) is not { IsDead: false } player)
-            return true;
-        if (player is { CanTakeDamage: true, SceneObject.Active: true } && PauseManager.state == PauseManager.State.Unpaused)
-        {
-            player.stats.SetHealth(1);
-            player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
-        }
-        return player.IsDead;
-    }, 5);
-
     /// <summary>What is the same at the start of every try, whatever the luck.</summary>
     private static string Beginning()
     {
@@ -195,32 +177,4 @@ public abstract class LevelTests<THints>
 
         static bool IsKept(Transform thing) => thing.Root.SceneObject.IsKept;
     }
-
-    private static void Pause(Performance play, float seconds)
-    {
-        var (menu, hands) = (World.Find<LevelPauseGUI>()!, PlayerManager.GetPlayerInput(PlayerId.PlayerOne));
-        hands.Tap(BrimbleButton.Pause);
-
-        // A parry or a super art may have held the game first.
-        if (!play.PlayUntil(() => menu.state == AbstractPauseGUI.State.Paused, 0.5f))
-            return;
-        var before = Tableau(play.Hints);
-        play.Play(seconds);
-        var after = Tableau(play.Hints);
-        var moved = before.Keys.Union(after.Keys)
-            .Where(thing => before.GetValueOrDefault(thing) != after.GetValueOrDefault(thing)).ToList();
-        var changes = moved.Take(8).Select(thing => $"{thing.Name}: {before.GetValueOrDefault(thing)} to {after.GetValueOrDefault(thing)}");
-        Assert.True(moved.Count == 0, $"In a pause at {Level.Current!.LevelTime:0.0} s these went on:\n{string.Join('\n', changes)}");
-        hands.Tap(BrimbleButton.Pause);
-        Assert.True(play.PlayUntil(() => menu.state == AbstractPauseGUI.State.Unpaused, 1), "The pause never ended");
-    }
-
-    /// <summary>Where everything on stage is, and how far its animation has come.</summary>
-    private static Dictionary<SceneObject, (Vector3 Place, Vector3 Angles, string? State, float Played)> Tableau(Hints hints) =>
-        World.FindAll<Component>().Where(static part => part is Renderer or Collider or Animator)
-            .Select(static part => part.SceneObject).Distinct()
-            .Where(thing => thing.Transform.FindAbove<Canvas>() is null && thing.Transform.FindAbove<Camera>() is null
-                && !thing.Transform.Root.SceneObject.IsKept && !hints.MovesInPause(thing))
-            .ToDictionary(static thing => thing, static thing => (thing.Transform.Position, thing.Transform.EulerAngles,
-                thing.Get<Animator>()?.StateName(), thing.Get<Animator>()?.GetState().NormalisedTime ?? 0));
 }

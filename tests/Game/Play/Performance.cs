@@ -79,8 +79,10 @@ public sealed class Performance : IDisposable
         }
     }
 
-    /// <summary>The complaints, who waits for what if the level hangs, and the summary.</summary>
-    public string Report => string.Join('\n', [.. Complaints, .. hasEnd && !IsOver ? Stall() : [], Summary]);
+    /// <summary>Who waits for what if the level hangs, and the summary.</summary>
+    public string Outcome => string.Join('\n', [.. hasEnd && !IsOver ? Stall() : [], Summary]);
+
+    public string Report => string.Join('\n', [.. Complaints, Outcome]);
 
     public static bool IsComplaint(string line, params string[] usual) =>
         !line.StartsWith("Information", StringComparison.Ordinal)
