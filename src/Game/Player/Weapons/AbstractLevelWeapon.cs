@@ -17,6 +17,8 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
 
     private bool isBasicOn;
     private bool isExOn;
+    private bool charging;
+    private Routine? basicFire;
 
     protected enum Mode
     {
@@ -121,7 +123,8 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
 
     protected override void WhenEnabled()
     {
-        if (weaponManager is not null)
+        // A held charge outlasts a pause or a parry.
+        if (weaponManager is not null && !(charging && basicFire is { HasEnded: false }))
             StartRoutines();
     }
 
@@ -135,7 +138,8 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
     private void StartRoutines()
     {
         StopAllRoutines();
-        StartRoutine(isChargeWeapon ? chargeFireWeapon_cr() : fireWeapon_cr(Mode.Basic));
+        charging = false;
+        basicFire = StartRoutine(isChargeWeapon ? chargeFireWeapon_cr() : fireWeapon_cr(Mode.Basic));
         StartRoutine(fireWeapon_cr(Mode.Ex));
     }
 
@@ -193,7 +197,7 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
     private IEnumerator<Wait> chargeFireWeapon_cr()
     {
         var sinceShot = 0f;
-        var (charging, alreadyHeld, alreadyReleased) = (false, false, false);
+        var (alreadyHeld, alreadyReleased) = (false, false);
         while (true)
         {
             var held = isBasicOn && weaponManager.IsShooting;
@@ -201,10 +205,7 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
             alreadyHeld |= held;
             var motor = player.motor;
             if (sinceShot < rapidFireRate)
-            {
                 sinceShot += BrimbleTime.FixedDelta;
-                charging = false;
-            }
             else if (held && !motor.Dashing && !motor.IsHit && !motor.IsUsingSuperOrEx && !alreadyReleased)
             {
                 if (!charging)

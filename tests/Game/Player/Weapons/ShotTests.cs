@@ -98,6 +98,26 @@ public sealed class ShotTests() : ArenaTest(players: 2)
         Assert.Equal([26], blows);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ChargeOutlastsAPause(bool isLetGoMeanwhile)
+    {
+        Draw(One, Weapon.level_weapon_charge);
+        Target(600);
+        Input.Keyboard.Press(KeyCode.F);
+        Frames(70);
+        PauseManager.Pause();
+        if (isLetGoMeanwhile)
+            Input.Keyboard.Release(KeyCode.F);
+        Frames(20);
+        PauseManager.Unpause();
+        Frames(20);
+        Input.Keyboard.Release(KeyCode.F);
+        Frames(60);
+        Assert.Equal([26], blows);
+    }
+
     [Fact]
     public void DeathDropsTheCharge()
     {
