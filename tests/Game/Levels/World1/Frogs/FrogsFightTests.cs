@@ -2,7 +2,7 @@ using static Game.LevelProperties.Frogs;
 
 namespace Game.Tests;
 
-public sealed class FrogsFightTests : LevelTests<FrogsHints>
+public sealed class FrogsFightTests : FairFightTests<FrogsHints>
 {
     private static FrogsLevel Pond => (FrogsLevel)Level.Current!;
 
@@ -17,15 +17,6 @@ public sealed class FrogsFightTests : LevelTests<FrogsHints>
         Assert.True(play.PlayUntil(() => Pond.tall.state == FrogsLevelTall.State.Morphing, 120), play.Report);
         return Pond.demonTrigger.isTriggered;
     }), 0, 1);
-
-    [Theory]
-    [InlineData(Level.Mode.Easy)]
-    [InlineData(Level.Mode.Normal)]
-    public void CanBeBeatenWithThreeHearts(Level.Mode mode) => Assert.Contains(Enumerable.Range(1, 20), seed =>
-    {
-        using var play = new Performance(Casting with { Mode = mode, Seed = seed, IsMortal = true });
-        return play.PlayToEnd();
-    });
 
     [Fact]
     public void EachPhaseHasItsOwnTargets()

@@ -1,15 +1,7 @@
 namespace Game.Tests;
 
-public sealed class VeggiesFightTests : LevelTests<VeggiesHints>
+public sealed class VeggiesFightTests() : FairFightTests<VeggiesHints>(mostTries: 4, everyCast: true)
 {
-    [Theory]
-    [MemberData(nameof(Casts))]
-    public void CanBeBeatenWithThreeHearts(Level.Mode mode, int players) => Assert.Contains(Enumerable.Range(1, 4), seed =>
-    {
-        using var play = new Performance(Casting with { Mode = mode, Players = players, Seed = seed, IsMortal = true });
-        return play.PlayToEnd();
-    });
-
     [Theory]
     [InlineData(Level.Mode.Easy, 900, new[] { 0.5f })]
     [InlineData(Level.Mode.Normal, 1235, new[] { 0.70850205f, 0.38542509f })]

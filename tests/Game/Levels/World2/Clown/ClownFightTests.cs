@@ -1,21 +1,12 @@
 namespace Game.Tests;
 
-public sealed class ClownFightTests : LevelTests<ClownHints>
+public sealed class ClownFightTests : FairFightTests<ClownHints>
 {
     private static ClownLevel Fair => (ClownLevel)Level.Current!;
 
     private static LevelPlayerController One => (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
 
     private static ClownLevelCoaster? Train => World.Find<ClownLevelCoaster>();
-
-    [Theory]
-    [InlineData(Level.Mode.Easy)]
-    [InlineData(Level.Mode.Normal)]
-    public void CanBeBeatenWithThreeHearts(Level.Mode mode) => Assert.Contains(Enumerable.Range(1, 20), seed =>
-    {
-        using var play = new Performance(Casting with { Mode = mode, Seed = seed, IsMortal = true });
-        return play.PlayToEnd();
-    });
 
     [Fact]
     public void BlowThatSkipsTwoRidesStillEndsAtTheSwingsWithOneTrain()
