@@ -160,12 +160,8 @@ public sealed class DevilLevel() : BossLevel<LevelProperties.Devil>(Levels.Devil
     {
         foreach (var hero in living)
         {
-            // The fright cuts an EX shot or a dash short, and neither would give the hero back to gravity by itself.
-            hero.weaponManager._WeaponEndEx();
-            if (hero.motor.Dashing)
-                hero.motor.DashComplete();
+            hero.PlayIntro();
             hero.DisableInput();
-            hero.animationController.PlayIntro();
         }
 
         yield return WaitFor(0.1f);

@@ -55,6 +55,15 @@ public partial class LevelPlayerController : AbstractPlayerController
         }
     }
 
+    /// <summary>In the middle of a fight it cuts an EX shot or a dash short, which would otherwise hold the player in the air.</summary>
+    public override void PlayIntro()
+    {
+        weaponManager._WeaponEndEx();
+        if (motor.Dashing)
+            motor.DashComplete();
+        base.PlayIntro();
+    }
+
     public override void LevelInit(PlayerId id)
     {
         base.LevelInit(id);
