@@ -11,6 +11,7 @@ public static class Playbill
         int[] bounds = [(int)Layers.Bounds_Walls, (int)Layers.Bounds_Ceiling, (int)Layers.Bounds_Ground];
         foreach (var bound in bounds)
             LayerMatrix.Part(bound, [.. bounds, (int)Layers.ProjectileNoClip]);
+        LayerMatrix.Part((int)Layers.Unshootable, (int)Layers.Projectile);
 
         SoundCheck.Watch();
         Scene.Add([new StartScene(), new SplashScene(), .. OtherScenes()]);

@@ -96,6 +96,9 @@ public abstract class AbstractLevelEntity : AbstractCollidableObject
 
     internal Followers Followers => field ??= new();
 
+    /// <summary>A later form: it is not there until it says so.</summary>
+    protected virtual bool ComesLater => false;
+
     /// <summary>Switched off, shots hit it to no effect.</summary>
     protected DamageReceiver damageReceiver => Get<DamageReceiver>()!;
 
@@ -111,6 +114,8 @@ public abstract class AbstractLevelEntity : AbstractCollidableObject
     {
         base.WhenCreated();
         Get<DamageReceiver>()?.OnDamageTaken += OnDamageTaken;
+        if (ComesLater)
+            IsThere = false;
     }
 
     protected virtual void OnDamageTaken(DamageDealer.DamageInfo info)

@@ -124,6 +124,13 @@ public static class Cast
             return actor.With(new DamageReceiver(), new Body { Kinematic = true }, new HitFlash { otherRenderers = [.. below] });
         }
 
+        /// <summary>No shot of either side touches it. Without this, a beam or a switch that hangs on a target would shield it.</summary>
+        public T LetsShotsPass()
+        {
+            actor.GetAllInChildren<Collider>(inactiveToo: true).ForEach(static shape => shape.SceneObject.Layer = (int)Layers.Unshootable);
+            return actor;
+        }
+
         /// <summary>Its hits flash in a yellow light: in a white one red paper would pass for pink.</summary>
         public T Lamplit()
         {

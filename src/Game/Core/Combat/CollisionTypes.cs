@@ -42,6 +42,7 @@ public enum Layers
     PlayerTrigger = 11,
     Projectile = 12,
     ProjectileNoClip = 13,
+    Unshootable = 14,
     HUD = 15,
     Bounds_Walls = 18,
     Bounds_Ceiling = 19,

@@ -21,10 +21,32 @@ public class ParrySwitch : AbstractSwitch
 
     public event Action? OnPrePauseActivate;
 
+    /// <summary>Whether a parry finds it.</summary>
+    public virtual bool IsOffered
+    {
+        get => Get<Collider>()!.Enabled;
+        set => Get<Collider>()!.Enabled = value;
+    }
+
+    /// <summary>It pays a quarter of a card.</summary>
+    protected virtual bool PaysALittle => false;
+
     public virtual void OnParryPrePause(AbstractPlayerController player)
     {
         parrySpark?.Create(transform.Position);
         FirePrePauseEvent();
+        if (PaysALittle)
+            player.stats.ParryOneQuarter();
+    }
+
+    /// <summary>
+    /// The freeze is over. It switched this off too, so that a partner's parry in the same moment found nothing; and what was taken away
+    /// meanwhile, by a knockout perhaps, no longer answers.
+    /// </summary>
+    public void FinishParry(AbstractPlayerController player)
+    {
+        if (this.IsAlive && IsOffered)
+            OnParryPostPause(player);
     }
 
     public virtual void OnParryPostPause(AbstractPlayerController player) => DispatchEvent();

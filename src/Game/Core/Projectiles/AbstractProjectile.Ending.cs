@@ -107,7 +107,8 @@ public abstract partial class AbstractProjectile
     protected override void OnCollisionPlayerProjectile(SceneObject hit, CollisionPhase phase) =>
         DieIf(CollisionDeath.PlayerProjectiles, hit, phase);
 
-    protected override void OnCollisionOther(SceneObject hit, CollisionPhase phase) => DieIf(CollisionDeath.Other, hit, phase);
+    protected override void OnCollisionOther(SceneObject hit, CollisionPhase phase) =>
+        DieIf(CollisionDeath.Other && hit.Tag != nameof(Tags.Parry), hit, phase);
 
     private void DieIf(bool deadly, SceneObject hit, CollisionPhase phase)
     {

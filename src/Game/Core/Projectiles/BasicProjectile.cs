@@ -77,12 +77,6 @@ public class BasicProjectile : AbstractProjectile
         base.OnCollisionEnemy(hit, phase);
     }
 
-    protected override void OnCollisionOther(SceneObject hit, CollisionPhase phase)
-    {
-        if (hit.Tag != nameof(Tags.Parry))
-            base.OnCollisionOther(hit, phase);
-    }
-
     protected override void OnCollisionDie(SceneObject hit, CollisionPhase phase)
     {
         base.OnCollisionDie(hit, phase);

@@ -13,15 +13,11 @@ public sealed class CircusPlatformingLevelMagician : AbstractPlatformingLevelEne
 
     private static MinMax AppearDelay => CircusEnemies.Magician.magicianAppearDelayRange;
 
+    protected override bool ComesLater => true;
+
     public void Attack() => attackTrigger = true;
 
     public void Disappear() => disappearTrigger = true;
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
-    }
 
     protected override void WhenStarted()
     {

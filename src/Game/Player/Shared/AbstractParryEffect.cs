@@ -126,7 +126,9 @@ public abstract class AbstractParryEffect : Effect
     {
         while (PauseManager.IsHeld)
             yield return Wait.Step;
-        if (hit.IsAlive)
+
+        // The partner may have been waiting for the same shot.
+        if (hit.IsAlive && hit.Get<AbstractProjectile>() is not { dead: true })
             Touch(hit);
     }
 
@@ -229,7 +231,7 @@ public abstract class AbstractParryEffect : Effect
         Get<Collider>()!.Enabled = false;
         if (!hitEnemy)
             foreach (var touched in switches)
-                touched.OnParryPostPause(player);
+                touched.FinishParry(player);
     }
 
     private void Reward()

@@ -35,6 +35,46 @@ public sealed class CastTests() : ArenaTest(players: 2)
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatHangsOnATargetShieldsItUnlessItLetsShotsPass(bool passes)
+    {
+        var beam = Cast.Hazard(new BasicDamageDealingObject(), Drawing, null, 60).At(-200, 0);
+        var boss = Cast.Enemy(new Actor(), Drawing, null, 60).With(passes ? beam.LetsShotsPass() : beam)
+            .CopyAt(Ahead + new Vector2(200, 0));
+        var (hits, health) = (0, One.stats.Health);
+        boss.Get<DamageReceiver>()!.OnDamageTaken += _ => hits++;
+        Hold("F", 60);
+        Assert.Equal(passes, hits > 0);
+
+        boss.transform.Position2D = new(One.center.X + 200, Ground);
+        Until(() => One.stats.Health < health, 5);
+    }
+
+    [Theory]
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, 1)]
+    [InlineData(false, true, 0)]
+    public void TwoParriesAtOnceFireASwitchOnceUnlessItIsTakenAway(bool asTheMenuOpens, bool isTakenAway, int times)
+    {
+        var (knob, struck, fired) = (Cast.Switch(new ParrySwitch(), Drawing, null, 30).CopyAt(new(0, 300)), 0, 0);
+        knob.OnPrePauseActivate += () => (struck, knob.IsOffered) = (struck + 1, !isTakenAway);
+        knob.OnActivate += () => fired++;
+        BothParry(knob, asTheMenuOpens);
+        Assert.Equal((1, times), (struck, fired));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TwoParriesAtOnceEndAShotOnce(bool asTheMenuOpens)
+    {
+        var shot = Cast.Shot(new Ghost(), Drawing, null, 30).Pink().CopyAt(new(0, 300));
+        BothParry(shot, asTheMenuOpens);
+        Assert.Equal(1, shot.parries);
+    }
+
+    [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 3)]
     public void OwnHealthHasOneDeathAndTakesFollowersAlong(bool survivesZero, int deadlyHit)
@@ -142,6 +182,37 @@ public sealed class CastTests() : ArenaTest(players: 2)
 
     private static void Hit(Component target, float damage) =>
         target.Get<DamageReceiver>()!.TakeDamage(new(damage, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Ex));
+
+    private static void BothParry(Component pink, bool asTheMenuOpens = false)
+    {
+        Two.transform.Position = One.transform.Position;
+        foreach (var frames in (int[])[6, 2])
+        {
+            One.input.actions.Tap(BrimbleButton.Jump);
+            Two.input.actions.Tap(BrimbleButton.Jump);
+            Frames(frames);
+        }
+        Assert.Equal(2, World.FindAll<AbstractParryEffect>().Count);
+        pink.Transform.Position = One.center + new Vector3(75, 0, 0);
+        if (asTheMenuOpens)
+        {
+            World.Find<LevelPauseGUI>()!.Pause();
+            Frames(10);
+            World.Find<LevelPauseGUI>()!.Unpause();
+        }
+        Frames(40);
+    }
+
+    private sealed class Ghost : AbstractProjectile
+    {
+        public int parries;
+
+        public override void OnParry(AbstractPlayerController player)
+        {
+            parries++;
+            Die();
+        }
+    }
 
     private sealed class Mine : AbstractProjectile;
 

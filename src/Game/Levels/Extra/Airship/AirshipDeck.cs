@@ -42,9 +42,10 @@ internal static class AirshipDeck
     }
 
     /// <summary>The rosette that shows where an <see cref="AirshipLevelKnob"/> is.</summary>
-    public static Renderer Rosette(float x, float y) => Cast.Acting(
-        Prop.On(SpriteLayer.Enemies, Art + "knob.svg", x, y, order: 5),
-        new("Rosette") { { "Twirl", Loop(2.4, Spin("knob"), Breathe("knob", 0.08, times: 4)) } }).Get<Renderer>()!;
+    public static AirshipLevelKnob Rosette(float x, float y) => Cast.Figure(
+        new AirshipLevelKnob(), Prop.On(SpriteLayer.Enemies, Art + "knob.svg", order: 5),
+        new("Rosette") { { "Twirl", Loop(2.4, Spin("knob"), Breathe("knob", 0.08, times: 4)) } }, AirshipLevelKnob.Radius)
+        .LetsShotsPass().At(x, y);
 
     private static SceneObject Clouds(string picture, SpriteLayer layer, int order, float y, float speed, Color colour) =>
         Dyed(new(picture, y: y) { Prop.Still(layer, Art + picture, order), new ScrollingSprite { speed = speed } }, colour);

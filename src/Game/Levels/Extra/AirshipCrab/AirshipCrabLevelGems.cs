@@ -41,11 +41,7 @@ public sealed class AirshipCrabLevelGems : ParrySwitch
     /// <summary>At rest it rattles in its hoop, as it does before it flies.</summary>
     public void Stir(bool restless) => animator!.SetBool("Restless", restless);
 
-    public override void OnParryPrePause(AbstractPlayerController player)
-    {
-        base.OnParryPrePause(player);
-        player.stats.ParryOneQuarter();
-    }
+    protected override bool PaysALittle => true;
 
     public override void OnParryPostPause(AbstractPlayerController player)
     {

@@ -9,14 +9,12 @@ public sealed class AirshipJellyLevelJelly : LevelProperties.AirshipJelly.Entity
 
     private static readonly Color flashColor = new(1, 0, 0);
 
-    public Transform knobRoot = null!;
-    public Renderer knobSprite = null!;
+    public AirshipLevelKnob knobSwitch = null!;
     public Effect smashEffect = null!;
 
     /// <summary>The flame in her window, which gutters at every hit.</summary>
     public Renderer flame = null!;
 
-    private AirshipJellyLevelKnob knobSwitch = null!;
     private Direction direction = Direction.Left;
     private Color startColor;
     private Routine? flash;
@@ -35,7 +33,6 @@ public sealed class AirshipJellyLevelJelly : LevelProperties.AirshipJelly.Entity
     {
         base.LevelInit(properties);
         startColor = flame.Color;
-        knobSwitch = AirshipJellyLevelKnob.Create(this);
         knobSwitch.OnPrePauseActivate += OnKnobPreParry;
         knobSwitch.OnActivate += OnKnobParry;
         AirshipDeck.Float();
@@ -59,7 +56,7 @@ public sealed class AirshipJellyLevelJelly : LevelProperties.AirshipJelly.Entity
     {
         state = State.Dead;
         flame.Enabled = false;
-        ShowKnob(false);
+        knobSwitch.enabled = false;
         animator!.Play("Death");
         AudioManager.Play("airship_jelly_death");
         Succumb();
@@ -88,16 +85,13 @@ public sealed class AirshipJellyLevelJelly : LevelProperties.AirshipJelly.Entity
     private void OnKnobPreParry()
     {
         AudioManager.Play(Sfx.Levels_Airship_Jelly_Hit);
-        smashEffect.Create(knobRoot.Position);
+        smashEffect.Create(knobSwitch.transform.Position);
         ShakeCamera(10, 0.6f);
     }
 
     private void OnKnobParry()
     {
-        // Two players may land on it together.
-        if (!knobSwitch.enabled)
-            return;
-        ShowKnob(false);
+        knobSwitch.enabled = false;
         AudioManager.Play(Sfx.Levels_Airship_Jelly_Hurt);
         properties.DealDamage(tuning.parryDamage);
         if (state != State.Dead)
@@ -114,7 +108,7 @@ public sealed class AirshipJellyLevelJelly : LevelProperties.AirshipJelly.Entity
         animator.SetTrigger("OnHurtComplete");
         yield return WaitForEndOf("Hurt_Loop");
         yield return WaitFor(tuning.orbDelay);
-        ShowKnob(true);
+        knobSwitch.enabled = true;
         PlayHere("airship_jelly_knob");
     }
 
@@ -127,12 +121,4 @@ public sealed class AirshipJellyLevelJelly : LevelProperties.AirshipJelly.Entity
         }
         flame.Color = startColor;
     }
-
-    private void ShowKnob(bool shown) => knobSprite.Enabled = knobSwitch.enabled = shown;
-}
-
-public sealed class AirshipJellyLevelKnob : AirshipLevelKnob
-{
-    public static AirshipJellyLevelKnob Create(AirshipJellyLevelJelly jelly) =>
-        Create(new AirshipJellyLevelKnob(), "Airship_Jelly_Knob", jelly.knobRoot);
 }

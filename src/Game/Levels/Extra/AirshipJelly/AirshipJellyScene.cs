@@ -26,11 +26,9 @@ public sealed class AirshipJellyScene() : LevelScene(Levels.AirshipJelly)
 
     internal static AirshipJellyLevelJelly Jelly()
     {
-        var rosette = AirshipDeck.Rosette(0, 215);
         var jelly = new AirshipJellyLevelJelly
         {
-            knobRoot = rosette.Transform,
-            knobSprite = rosette,
+            knobSwitch = AirshipDeck.Rosette(0, 215),
             smashEffect = Effects.Hit(2),
             flame = Prop.On(SpriteLayer.Enemies, Art + "jelly.svg", order: 1, only: "flame").Get<Renderer>()!,
         };
@@ -40,6 +38,6 @@ public sealed class AirshipJellyScene() : LevelScene(Levels.AirshipJelly)
         var look = Prop.On(SpriteLayer.Enemies, Art + "jelly.svg", without: "flame");
         Cast.BossPart(jelly, look, AirshipJellyPuppet.Script, "bell", new() { offset = new(0, 90), radius = 70 })
             .Get<BasicDamageDealingObject>()!.rate = 0.3f;
-        return jelly.With(legs, rosette, jelly.flame).At(420, AirshipDeck.Ground);
+        return jelly.With(legs, jelly.knobSwitch, jelly.flame).At(420, AirshipDeck.Ground);
     }
 }

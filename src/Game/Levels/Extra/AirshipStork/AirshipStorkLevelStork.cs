@@ -13,12 +13,10 @@ public sealed class AirshipStorkLevelStork : LevelProperties.AirshipStork.Entity
     private const float CradleWarning = 0.9f;
 
     public Transform projectileRoot = null!;
-    public Renderer knobSprite = null!;
+    public AirshipLevelKnob knobSwitch = null!;
     public AirshipStorkLevelProjectile projectile = null!, projectilePink = null!;
     public AirshipStorkLevelBaby babyTemplate = null!;
     public Animator cradle = null!;
-
-    private AirshipLevelKnob knobSwitch = null!;
 
     private LevelProperties.AirshipStork.State tuning => properties.CurrentState;
 
@@ -26,7 +24,6 @@ public sealed class AirshipStorkLevelStork : LevelProperties.AirshipStork.Entity
     {
         base.LevelInit(properties);
         transform.SetPosition(y: tuning.main.headHeight);
-        knobSwitch = AirshipLevelKnob.Create(knobSprite.Transform);
         knobSwitch.OnActivate += OnKnobParry;
         AirshipDeck.Float();
         DoAfter(IntroTime, () =>
@@ -41,7 +38,7 @@ public sealed class AirshipStorkLevelStork : LevelProperties.AirshipStork.Entity
 
     protected override void OnBossDeath()
     {
-        ShowKnob(false);
+        knobSwitch.enabled = false;
         animator!.Play("Death", 0);
         PlayHere("airship_stork_death");
         Succumb();
@@ -49,15 +46,12 @@ public sealed class AirshipStorkLevelStork : LevelProperties.AirshipStork.Entity
 
     private void OnKnobParry()
     {
-        // Two players may land on it together.
-        if (!knobSwitch.enabled)
-            return;
-        ShowKnob(false);
+        knobSwitch.enabled = false;
         properties.DealDamage(tuning.main.parryDamage);
         if (properties.IsDead)
             return;
         animator!.Play("Hurt", 0);
-        DoAfter(tuning.main.pinkDurationOff, () => ShowKnob(true));
+        DoAfter(tuning.main.pinkDurationOff, () => knobSwitch.enabled = true);
     }
 
     private IEnumerator<Wait> move_cr(LevelProperties.AirshipStork.Main main)
@@ -98,6 +92,4 @@ public sealed class AirshipStorkLevelStork : LevelProperties.AirshipStork.Entity
             babyTemplate.CopyAt(new(Level.Current!.Right, Level.Current.Ground)).Init(babies);
         }
     }
-
-    private void ShowKnob(bool shown) => knobSprite.Enabled = knobSwitch.enabled = shown;
 }

@@ -34,7 +34,7 @@ public sealed class AirshipStorkScene() : LevelScene(Levels.AirshipStork)
         var stork = new AirshipStorkLevelStork
         {
             projectileRoot = Cast.Spot(-14, -10),
-            knobSprite = AirshipDeck.Rosette(-265, 40),
+            knobSwitch = AirshipDeck.Rosette(-265, 40),
             projectile = Pinwheel(),
             projectilePink = Pinwheel().Pink(),
             babyTemplate = Baby(),
@@ -42,7 +42,7 @@ public sealed class AirshipStorkScene() : LevelScene(Levels.AirshipStork)
 
         // Her bill is harmless: whoever parries the rosette under it is thrown that way.
         return Cast.BossPart(stork, Art + "stork.svg", AirshipStorkPuppet.Script, "belly throat skull")
-            .With(stork.projectileRoot, stork.knobSprite, AirshipDeck.Halo(0, 0, 260, new(0.3f, 0.22f, 0.08f)))
+            .With(stork.projectileRoot, stork.knobSwitch, AirshipDeck.Halo(0, 0, 260, new(0.3f, 0.22f, 0.08f)))
             .At(AirshipStorkLevelStork.PostX, 0);
     }
 

@@ -202,9 +202,6 @@ public sealed class MausoleumLevelBigGhost : MausoleumLevelGhostBase
 
     public override void OnParry(AbstractPlayerController player)
     {
-        // Two players may slap it in the same moment.
-        if (dead)
-            return;
         foreach (var root in new[] { smallRoot1, smallRoot2 })
             regGhost.Create(root.RandomPoint(), properties.littleGhostSpeed, parent).transform.SetScale(SmallScale, SmallScale, SmallScale);
         PlayHere("mausoleum_big_ghost_split");

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>He levels his straw, fills his cheeks and blows: a jet at the height of a chest.</summary>
 public sealed class VizePalaceBoozeLevelTumbler : VizePalaceBoozeLevelBossBase
 {
-    /// <summary>No child of his, or it would stop the players' shots.</summary>
     public Animator spray = null!;
 
     private LevelProperties.VizePalaceBooze.Tumbler tuning => properties.CurrentState.tumbler;

@@ -25,7 +25,7 @@ public sealed class VizePalaceBoozeScene() : LevelScene(Levels.VizePalaceBooze)
         };
         return OnFoot(
             level, VizePalaceBoozeSounds.All, PalaceSet.Blues,
-            [Bar(), .. level.lamps, level.decanter, level.martini, level.tumbler, level.tumbler.spray]);
+            [Bar(), .. level.lamps, level.decanter, level.martini, level.tumbler]);
     }
 
     private static SceneObject Bar() => new("Bar")
@@ -84,7 +84,7 @@ public sealed class VizePalaceBoozeScene() : LevelScene(Levels.VizePalaceBooze)
     {
         var jet = Cast.Hazard(
             new BasicDamageDealingObject(), Prop.On(SpriteLayer.Projectiles, Art + "jet.svg"), VizePalaceBoozePuppets.Jet, "jet");
-        var tumbler = new VizePalaceBoozeLevelTumbler { spray = jet.At(TumblerX - StrawTip, Ground + StrawHeight).animator! };
-        return Glass(tumbler, "tumbler", VizePalaceBoozePuppets.Tumbler, "skin", TumblerX, 110, 2);
+        var tumbler = new VizePalaceBoozeLevelTumbler { spray = jet.LetsShotsPass().At(-StrawTip, StrawHeight).animator! };
+        return Glass(tumbler, "tumbler", VizePalaceBoozePuppets.Tumbler, "skin", TumblerX, 110, 2).With(jet);
     }
 }

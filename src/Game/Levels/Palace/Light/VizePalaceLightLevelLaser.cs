@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A ring of lenses, each with a ray that hurts only while it burns. No child of the lamp, or the rays would stop shots.</summary>
+/// <summary>A ring of lenses, each with a ray that hurts only while it burns.</summary>
 public sealed class VizePalaceLightLevelLaser : AbstractPausableComponent
 {
     public Collider[] rays = [];

@@ -19,7 +19,6 @@ public sealed class VizePalaceLightLevelLight : LevelProperties.VizePalaceLight.
     public void Hang(LevelProperties.VizePalaceLight.General general)
     {
         transform.SetPosition(y: general.bossPosition);
-        laserGroup1.transform.Position = laserGroup2.transform.Position = transform.Position;
         platform1.SetPosition(y: VizePalaceLightLevel.PictureBottom + general.platformOnePosition);
         platform2.SetPosition(y: VizePalaceLightLevel.PictureBottom + general.platformTwoPosition);
     }

@@ -28,8 +28,8 @@ public sealed class VizePalaceLightScene() : LevelScene(Levels.VizePalaceLight)
         return OnFoot(
             new VizePalaceLightLevel { lamp = lamp }, Sounds, PalaceSet.Blues,
             PalaceSet.Wall(new(0.19f, 0.2f, 0.35f)), Scenery.Layer(Art + "parlour.svg", 0, distance: 0.3f), PalaceSet.Table(Ground),
-            Scenery.Vignette(), Cast.BossPart(lamp, Art + "lamp.svg", VizePalaceLightPuppets.Lamp, 58),
-            lamp.platform1, lamp.platform2, lamp.laserGroup1, lamp.laserGroup2, Moth(-MothStart), Moth(MothStart));
+            Cast.BossPart(lamp, Art + "lamp.svg", VizePalaceLightPuppets.Lamp, 58).With(lamp.laserGroup1, lamp.laserGroup2),
+            Scenery.Vignette(), lamp.platform1, lamp.platform2, Moth(-MothStart), Moth(MothStart));
     }
 
     private static Transform Board(string picture, float width) =>
@@ -39,7 +39,7 @@ public sealed class VizePalaceLightScene() : LevelScene(Levels.VizePalaceLight)
     {
         var group = new VizePalaceLightLevelLaser { rays = [Ray(0), Ray(120), Ray(240)] };
         return new SceneObject("Lenses") { group, new Animator(VizePalaceLightPuppets.Lenses), new AnimationHelper() }
-            .Get<VizePalaceLightLevelLaser>()!.With(group.rays);
+            .Get<VizePalaceLightLevelLaser>()!.With(group.rays).LetsShotsPass();
 
         Collider Ray(float angle) => Prop.On(SpriteLayer.Enemies, Art + drawing, angle: firstAngle + angle, order: -1).Get<Puppet>()!
             .With(

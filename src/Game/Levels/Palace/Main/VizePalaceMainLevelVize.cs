@@ -13,11 +13,11 @@ public sealed class VizePalaceMainLevelVize : ParrySwitch
 
     public bool waitingToRoll { get; set; } = true;
 
-    private bool IsOffered
+    public override bool IsOffered
     {
         set
         {
-            Get<Collider>()!.Enabled = value;
+            base.IsOffered = value;
             ParryPaint.Show(SceneObject, value);
         }
     }
@@ -37,9 +37,6 @@ public sealed class VizePalaceMainLevelVize : ParrySwitch
 
     public override void OnParryPostPause(AbstractPlayerController player)
     {
-        // Both players may strike it in the same moment.
-        if (!Get<Collider>()!.Enabled)
-            return;
         base.OnParryPostPause(player);
         animator!.SetTrigger("Hit");
         IsOffered = false;

@@ -8,8 +8,6 @@ public sealed class VizePalacePachinkoLevelPachinko : LevelProperties.VizePalace
 
     public AnimationHelper fire = null!;
     public Renderer[] lights = [];
-
-    /// <summary>No child of his, or it would stop the players' shots.</summary>
     public Animator beam = null!;
 
     private float initialHP, pct;
@@ -64,7 +62,6 @@ public sealed class VizePalacePachinkoLevelPachinko : LevelProperties.VizePalace
             var x = transform.Position.X;
             if (direction < 0 ? x < boss.leftBoundaryOffset - Edge : x > Edge - boss.rightBoundaryOffset)
                 transform.SetScale(x: direction = -direction);
-            beam.Transform.SetPosition(x);
             yield return Wait.Frame;
         }
     }

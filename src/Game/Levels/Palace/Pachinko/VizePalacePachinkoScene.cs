@@ -36,7 +36,7 @@ public sealed class VizePalacePachinkoScene() : LevelScene(Levels.VizePalacePach
         return OnFoot(level, VizePalacePachinkoSounds.All, PalaceSet.Rag,
         [
             PalaceSet.Wall(new(0.2f, 0.24f, 0.36f)), Scenery.Layer(Art + "board.svg", 0), PalaceSet.Table(Ground), Scenery.Vignette(),
-            .. level.starDiscs, .. Pegs.Select(Peg), .. Columns.Select(Seesaw), .. pipes.spawnPoints, pipes, machine, machine.beam,
+            .. level.starDiscs, .. Pegs.Select(Peg), .. Columns.Select(Seesaw), .. pipes.spawnPoints, pipes, machine,
         ]);
     }
 
@@ -49,13 +49,13 @@ public sealed class VizePalacePachinkoScene() : LevelScene(Levels.VizePalacePach
             lights = [.. Sockets.Select(Light)],
             beam = Cast.Hazard(
                 new BasicDamageDealingObject(), Prop.On(SpriteLayer.Enemies, Art + "beam.svg", order: -1), VizePalacePachinkoPuppets.Beam,
-                new BoxCollider { Size = new(54, 500), Offset = new(0, 270) }).At(0, Ground + Funnel).animator!,
+                new BoxCollider { Size = new(54, 500), Offset = new(0, 270) }).LetsShotsPass().At(0, Funnel).animator!,
         };
 
         // Round-shouldered, so that a jump clears him.
         var arch = new PolygonCollider { Points = [new(-80, 0), new(80, 0), new(80, 140), new(36, 200), new(-36, 200), new(-80, 140)] };
         return Cast.BossPart(machine, Art + "machine.svg", VizePalacePachinkoPuppets.Machine, arch, new() { offset = new(0, 120) })
-            .With([new SceneObject("Hearth", y: 38) { new Pin("body"), fire }, .. machine.lights]).At(0, Ground);
+            .With([new SceneObject("Hearth", y: 38) { new Pin("body"), fire }, .. machine.lights, machine.beam]).At(0, Ground);
     }
 
     private static Renderer Light(Vector2 at) => Still("light.svg", SpriteLayer.Enemies, 1, at).Get<Renderer>()!.With(new Pin("body"));

@@ -20,7 +20,7 @@ public sealed class VizePalaceRouletteLevelPlatform : ParrySwitch
         get => !platform.Enabled;
         private set
         {
-            (Get<Collider>()!.Enabled, platform.Enabled, sheen.Enabled) = (value, !value, false);
+            (IsOffered, platform.Enabled, sheen.Enabled) = (value, !value, false);
             animator!.SetBool("isFlipped", !value);
             ParryPaint.Show(SceneObject, value);
         }
@@ -30,9 +30,6 @@ public sealed class VizePalaceRouletteLevelPlatform : ParrySwitch
 
     public override void OnParryPostPause(AbstractPlayerController player)
     {
-        // Both players may strike it in the same moment.
-        if (!IsUp)
-            return;
         IsUp = false;
         DoAfter(properties.platformOpenDuration, () => IsUp = true);
     }

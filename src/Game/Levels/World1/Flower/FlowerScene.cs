@@ -116,7 +116,7 @@ public sealed class FlowerScene() : LevelScene(Levels.Flower)
         return Cast.Shot(new FlowerLevelBoomerang { shadow = shadow.Transform }, Art + "fan.svg", FlowerPropPuppets.Fan, 34).With(shadow);
     }
 
-    /// <summary>No child of hers, or it would stop the players' shots.</summary>
+    /// <summary>It stands apart from her, so as to sweep her seeds away and yet stop no shots.</summary>
     private static Animator Beam(float height, float width)
     {
         var look = Prop.On(SpriteLayer.Enemies, Art + "note.svg", order: 5);

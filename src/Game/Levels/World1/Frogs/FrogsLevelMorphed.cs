@@ -30,8 +30,8 @@ public sealed class FrogsLevelMorphed : LevelProperties.Frogs.Entity
     /// <summary>Until it is parried.</summary>
     public bool IsHandleDown
     {
-        get => handle.Get<Collider>()!.Enabled;
-        private set => handle.Get<Collider>()!.Enabled = value;
+        get => handle.IsOffered;
+        private set => handle.IsOffered = value;
     }
 
     private LevelProperties.Frogs.Morph tuning => properties.CurrentState.morph;

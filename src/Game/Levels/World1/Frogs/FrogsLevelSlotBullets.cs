@@ -116,9 +116,5 @@ public sealed class FrogsLevelOniBullet : AbstractFrogsLevelSlotBullet
 /// <summary>It can be parried again and again, so it pays little.</summary>
 public sealed class FrogsLevelParryableFlame : ParrySwitch
 {
-    public override void OnParryPrePause(AbstractPlayerController player)
-    {
-        base.OnParryPrePause(player);
-        player.stats.ParryOneQuarter();
-    }
+    protected override bool PaysALittle => true;
 }

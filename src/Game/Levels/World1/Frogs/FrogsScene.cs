@@ -17,7 +17,7 @@ public sealed class FrogsScene() : LevelScene(Levels.Frogs)
         var (tall, small, machine, imp) = (Reed(), Puddock(), Machine(), Imp());
         tall.morphed = machine;
         var level = new FrogsLevel { bounds = new(620, 620, 360, -Ground), tall = tall, small = small, demonTrigger = imp };
-        return OnFoot(level, FrogsSounds.All, "Levels/World1/Frogs/Music/frogs.ogg", Pond(), tall, small, machine, machine.handle, imp);
+        return OnFoot(level, FrogsSounds.All, "Levels/World1/Frogs/Music/frogs.ogg", Pond(), tall, small, machine, imp);
     }
 
     /// <summary>His place is measured from the corner of the picture, where the machine will stand.</summary>
@@ -78,17 +78,17 @@ public sealed class FrogsScene() : LevelScene(Levels.Frogs)
             slots = new() { reels = [Reel(-66), Reel(0), Reel(66)] },
             dustEffect = Effects.Splash(2.2f, Spray),
 
-            // The machine draws the knob. Were it the machine's child, it would stop shots.
-            handle = new SceneObject("Frogs_Morphed_Handle", X - 247, Ground + 225)
+            // The machine draws the knob.
+            handle = new SceneObject("Frogs_Morphed_Handle", -247, 225)
             {
                 new CircleCollider { Radius = 50, IsTrigger = true },
                 new ParrySwitch(),
-            }.Get<ParrySwitch>()!,
+            }.Get<ParrySwitch>()!.LetsShotsPass(),
         };
         var reels = new SceneObject("Reels", y: Window, active: false) { machine.slots, machine.slots.reels.Select(Cast.ObjectOf) };
         return Cast.BossPart(machine, Art + "machine.svg", FrogsMorphedPuppet.Script, "case base skull", new() { offset = new(0, 230) })
             .With(reels, machine.coinRoot, machine.slotBulletRoot, Prop.On(SpriteLayer.Enemies, Art + "shutter.svg", order: 4))
-            .At(X, Ground);
+            .With(machine.handle).At(X, Ground);
     }
 
     private static FrogsLevelMorphedSlot Reel(float x)

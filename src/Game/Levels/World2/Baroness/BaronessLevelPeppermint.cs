@@ -12,11 +12,7 @@ public sealed class BaronessLevelPeppermint : ParrySwitch
         StartRoutine(move_cr(speed));
     }
 
-    public override void OnParryPrePause(AbstractPlayerController player)
-    {
-        base.OnParryPrePause(player);
-        player.stats.ParryOneQuarter();
-    }
+    protected override bool PaysALittle => true;
 
     private IEnumerator<Wait> move_cr(float speed)
     {

@@ -22,6 +22,8 @@ public sealed class ClownLevelClownHelium : Entity
 
     private bool isWorking, isBeaten;
 
+    protected override bool ComesLater => true;
+
     public void StartHeliumTank() => StartRoutine(helium_tank_intro_cr());
 
     /// <summary>If he has not come yet, he makes his entrance first.</summary>
@@ -36,12 +38,6 @@ public sealed class ClownLevelClownHelium : Entity
     }
 
     internal void SetHead() => head.Appear();
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
-    }
 
     private IEnumerator<Wait> helium_tank_intro_cr()
     {
@@ -129,12 +125,6 @@ public sealed class ClownLevelHeliumHead : Entity
     {
         StopAllRoutines();
         return StartRoutine(head_death_cr(rise));
-    }
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
     }
 
     private IEnumerator<Wait> head_death_cr(Arc rise)

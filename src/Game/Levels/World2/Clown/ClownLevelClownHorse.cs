@@ -31,6 +31,8 @@ public sealed class ClownLevelClownHorse : Entity
 
     private Horse Tuning => properties.CurrentState.horse;
 
+    protected override bool ComesLater => true;
+
     public void StartCarouselHorse()
     {
         IsThere = true;
@@ -77,12 +79,6 @@ public sealed class ClownLevelClownHorse : Entity
         yield return WaitUntil(() => !horse.IsAlive);
         clownSwing.StartSwing();
         SceneObject.Destroy();
-    }
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
     }
 
     // On Easy this is his last ride.

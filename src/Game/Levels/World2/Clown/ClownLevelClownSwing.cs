@@ -25,13 +25,9 @@ public sealed class ClownLevelClownSwing : Entity
 
     public Swing Tuning => properties.CurrentState.swing;
 
-    public void StartSwing() => StartRoutine(swing_intro_cr());
+    protected override bool ComesLater => true;
 
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
-    }
+    public void StartSwing() => StartRoutine(swing_intro_cr());
 
     protected override void OnBossDeath()
     {

@@ -103,10 +103,11 @@ public sealed class ClownLevelRiders : BasicDamageDealingObject;
 /// <summary>The bell on the crocodile's nose, good for one parry.</summary>
 public sealed class ClownLevelCoasterKnob : ParrySwitch
 {
+    protected override bool PaysALittle => true;
+
     public override void OnParryPostPause(AbstractPlayerController player)
     {
         base.OnParryPostPause(player);
-        player.stats.ParryOneQuarter();
-        Get<Renderer>()!.Enabled = Get<Collider>()!.Enabled = false;
+        IsOffered = Get<Renderer>()!.Enabled = false;
     }
 }

@@ -61,7 +61,6 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
     private static DragonLevelTail Tail() => Cast.Figure(new DragonLevelTail(), Art + "tail.svg", DragonPropPuppets.Tail, "tip beads")
         .With(new BasicDamageDealingObject { rate = 0.1f }).At(0, DragonLevelTail.OUT_Y);
 
-    // Fire and marchers are no children of his, or they would stop the players' shots.
     private static DragonLevelLeftSideDragon LeftSideDragon()
     {
         const float X = DragonLevelLeftSideDragon.mainX;

@@ -92,7 +92,7 @@ public sealed class FlyingBirdLevelSmallBird : LevelProperties.FlyingBird.Entity
         StartRoutine(breathe_cr());
         PlayLoopHere(Whirring);
 
-        // They are no children of the chick, or they would turn round with it and stop shots.
+        // They are no children of the chick, or they would turn round with it.
         eggs = [.. Enumerable.Range(0, chick.eggCount).Select(_ => eggTemplate.CopyAt(transform.Position2D))];
         for (var angle = 0f; ; angle += chick.eggRotationSpeed * BrimbleTime.Delta)
         {

@@ -13,6 +13,8 @@ public sealed class FlyingGenieLevelGoop : Entity
 
     private Coffin coffin => properties.CurrentState.coffin;
 
+    protected override bool ComesLater => true;
+
     public void ActivateGoop()
     {
         IsThere = true;
@@ -34,12 +36,6 @@ public sealed class FlyingGenieLevelGoop : Entity
         PlayHere("genie_sarcophagus_eye_plop");
         projectile.CopyAt(topRoot.Position2D).Init(coffin, topOne: true);
         projectile.CopyAt(bottomRoot.Position2D).Init(coffin, topOne: false);
-    }
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
     }
 
     private IEnumerator<Wait> move_cr()

@@ -20,6 +20,8 @@ public sealed class BeeLevelAirplane : LevelProperties.Bee.Entity
 
     private bool IsAtBound => transform.Position.X * (movingRight ? 1 : -1) >= Edge - offset;
 
+    protected override bool ComesLater => true;
+
     public void StartIntro() => StartRoutine(intro_cr());
 
     public void StartWing() => StartRoutine(wing_cr(tuning.wingSwipe));
@@ -41,12 +43,6 @@ public sealed class BeeLevelAirplane : LevelProperties.Bee.Entity
             return;
         (blinkCount, blinkCountMax) = (0, Chance.Int(3, 7));
         animator!.SetTrigger(Rand.Bool() ? "Blink_One" : "Blink_Two");
-    }
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
     }
 
     protected override void OnBossDeath()

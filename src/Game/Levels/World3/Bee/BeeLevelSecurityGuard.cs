@@ -18,6 +18,8 @@ public sealed class BeeLevelSecurityGuard : LevelProperties.Bee.Entity
     /// <summary>He is drawn flying to the left.</summary>
     private float Heading => -transform.LocalScale.X;
 
+    protected override bool ComesLater => true;
+
     public void StartSecurityGuard()
     {
         StopAllRoutines();
@@ -27,12 +29,6 @@ public sealed class BeeLevelSecurityGuard : LevelProperties.Bee.Entity
     }
 
     public void Attack() => bombTemplate.CopyAt(bombRoot.Position2D).Init(Heading, p);
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
-    }
 
     protected override void OnBossDeath()
     {

@@ -20,6 +20,8 @@ public sealed class FlyingMermaidLevelGorgon : LevelProperties.FlyingMermaid.Ent
 
     public State state { get; private set; }
 
+    protected override bool ComesLater => true;
+
     public void StartIntro(Vector2 position)
     {
         AudioManager.Play("level_mermaid_gorgon_cackle");
@@ -48,12 +50,6 @@ public sealed class FlyingMermaidLevelGorgon : LevelProperties.FlyingMermaid.Ent
     }
 
     public void Splash() => splash.Create(splashRoot.Position);
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
-    }
 
     protected override void OnBossDeath()
     {

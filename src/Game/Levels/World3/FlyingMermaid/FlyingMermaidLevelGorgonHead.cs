@@ -24,6 +24,8 @@ public sealed class FlyingMermaidLevelGorgonHead : LevelProperties.FlyingMermaid
 
     private LevelProperties.FlyingMermaid.State Tuning => properties.CurrentState;
 
+    protected override bool ComesLater => true;
+
     /// <param name="parts">It waits to see them go down.</param>
     public void StartIntro(Vector2 position, FlyingMermaidLevelGorgonBodyPart[] parts)
     {
@@ -47,12 +49,6 @@ public sealed class FlyingMermaidLevelGorgonHead : LevelProperties.FlyingMermaid
         bubbleTemplate.Create(snakeRoot.Position2D, transform.Position2D.AngleTo(new PlayerTarget().Position), Tuning.bubbles);
 
     public void SpawnHeadBlast() => heatBlastTemplate.Create(eyebeamRoot.Position2D, 0, -Tuning.headBlast.movementSpeed);
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
-    }
 
     protected override void OnBossDeath()
     {

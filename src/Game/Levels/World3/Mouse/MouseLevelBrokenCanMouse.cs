@@ -26,11 +26,14 @@ public sealed class MouseLevelBrokenCanMouse : MouseLevelVehicle
 
     private MouseLevelFlame[] Flames => [leftFlame, rightFlame];
 
+    protected override bool ComesLater => true;
+
     /// <summary>It takes the tin's place.</summary>
     public void StartPattern(Transform can)
     {
         (transform.Position, transform.LocalScale) = (can.Position, can.LocalScale);
         IsThere = true;
+        Array.ForEach(Flames, static flame => flame.Hide());
         platform.Position = transform.Position;
         platform.SceneObject.Active = true;
         animator!.SetTrigger("Continue");
@@ -56,14 +59,8 @@ public sealed class MouseLevelBrokenCanMouse : MouseLevelVehicle
     {
         Burst(new(-60, 40));
         Burst(new(60, 60));
-        foreach (var thing in (SceneObject[])[leftFlame.SceneObject, rightFlame.SceneObject, platform.SceneObject, SceneObject])
-            thing.Destroy();
-    }
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
+        platform.SceneObject.Destroy();
+        SceneObject.Destroy();
     }
 
     protected override void EachFrame()

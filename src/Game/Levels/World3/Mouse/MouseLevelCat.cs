@@ -31,6 +31,8 @@ public sealed class MouseLevelCat : Entity
 
     private MouseLevelGhostMouse[] Ghosts => properties.CurrentState.ghostMouse.fourMice ? fourGhostMice : twoGhostMice;
 
+    protected override bool ComesLater => true;
+
     public override void LevelInit(LevelProperties.Mouse properties)
     {
         base.LevelInit(properties);
@@ -80,12 +82,6 @@ public sealed class MouseLevelCat : Entity
     }
 
     internal void SpawnGhostMice() => StartRoutine(spawnGhostMice_cr());
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
-    }
 
     protected override void OnBossDeath()
     {

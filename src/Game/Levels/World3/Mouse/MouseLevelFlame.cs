@@ -1,19 +1,22 @@
 namespace Game;
 
-/// <summary>First only gas, which shows how far it will reach. It is no child of the cart, or it would stop shots.</summary>
+/// <summary>First only gas, which shows how far it will reach.</summary>
 public sealed class MouseLevelFlame : AbstractCollidableObject
 {
     private const float ScaleTime = 1;
 
-    /// <summary>Its nozzle while the cart faces left, and while it faces right.</summary>
-    public Transform root = null!, flippedRoot = null!, cart = null!;
-
-    /// <summary>-1 for the left one.</summary>
+    /// <summary>-1 for the left one, until the cart turns round.</summary>
     public float side;
 
     private Routine? scaling;
 
     public float Size { get; private set; }
+
+    public void Hide()
+    {
+        SetColliderEnabled(false);
+        Get<Renderer>()!.Enabled = false;
+    }
 
     public void Grow() => ScaleTo(1);
 
@@ -29,15 +32,6 @@ public sealed class MouseLevelFlame : AbstractCollidableObject
             collider.Enabled = enabled;
         animator!.SetBool("Lit", enabled);
     }
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        SetColliderEnabled(false);
-        Get<Renderer>()!.Enabled = false;
-    }
-
-    protected override void EachFrameLate() => transform.Position = (cart.LocalScale.X > 0 ? root : flippedRoot).Position;
 
     private void ScaleTo(float goal)
     {

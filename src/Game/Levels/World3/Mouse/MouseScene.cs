@@ -41,7 +41,7 @@ public sealed class MouseScene() : LevelScene(Levels.Mouse)
         return OnFoot(level, MouseSounds.All, "Levels/World3/Mouse/Music/mouse.ogg",
         [
             Case(), wall, peeking, cat.foreground, cat.alternateForeground,
-            can, .. can.springs, cart, cart.leftFlame, cart.rightFlame, cart.platform, saws, saws.leftSawBlades, saws.rightSawBlades,
+            can, .. can.springs, cart, cart.platform, saws, saws.leftSawBlades, saws.rightSawBlades,
             cat, cat.leftPaw.Transform.Parent!, cat.rightPaw.Transform.Parent!, .. cat.twoGhostMice, .. cat.fourGhostMice,
         ]);
     }
@@ -113,14 +113,17 @@ public sealed class MouseScene() : LevelScene(Levels.Mouse)
         };
         Cast.BossPart(cart, Art + "cart.svg", MousePuppets.Cart, "scissors boiler torso skull", Bursts(y: 160, radius: 70))
             .With(left, right).At(0, Ground);
-        (cart.leftFlame, cart.rightFlame) = (Flame(-1, left, right), Flame(1, right, left));
+        (cart.leftFlame, cart.rightFlame) = (Flame(-1), Flame(1));
+        left.SceneObject.Add(cart.leftFlame.SceneObject);
+        right.SceneObject.Add(cart.rightFlame.SceneObject);
         return OnWheels(cart, -76, 76);
 
         // Too thick to duck under. Its neck hurts too, or one could ride on the cart beside the nozzle for ever.
-        MouseLevelFlame Flame(float side, Transform root, Transform flipped) => Cast.Hazard(
-            new MouseLevelFlame { side = side, root = root, flippedRoot = flipped, cart = cart.Transform }, Art + "flame.svg",
-            MousePropPuppets.Flame, new BoxCollider { Size = new(480, 94), Offset = new(280, -3) })
-            .With(new BoxCollider { Size = new(40, 28), Offset = new(20, 0), IsTrigger = true });
+        MouseLevelFlame Flame(float side) => Cast.Hazard(
+            new MouseLevelFlame { side = side }, Art + "flame.svg", MousePropPuppets.Flame,
+            new BoxCollider { Size = new(480, 94), Offset = new(280, -3) })
+            .With(new BoxCollider { Size = new(40, 28), Offset = new(20, 0), IsTrigger = true })
+            .LetsShotsPass();
     }
 
     private static MouseLevelSawBladeSide SawWall(int side)

@@ -9,11 +9,7 @@ public sealed class PirateLevelBoatBeam : ParrySwitch
 
     public void EndBeam() => animator!.SetTrigger("OnEnd");
 
-    public override void OnParryPrePause(AbstractPlayerController player)
-    {
-        base.OnParryPrePause(player);
-        player.stats.ParryOneQuarter();
-    }
+    protected override bool PaysALittle => true;
 
     protected override void WhenCreated()
     {

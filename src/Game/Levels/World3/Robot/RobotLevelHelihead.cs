@@ -32,6 +32,8 @@ public sealed class RobotLevelHelihead : LevelProperties.Robot.Entity
 
     private static Level stage => Level.Current!;
 
+    protected override bool ComesLater => true;
+
     public void InitHeliHead()
     {
         (transform.Position2D, transform.Angle, IsThere) = (spawnPoint, 90, true);
@@ -45,12 +47,6 @@ public sealed class RobotLevelHelihead : LevelProperties.Robot.Entity
         StopAllRoutines();
         IsThere = true;
         StartRoutine(inventorIntro_cr());
-    }
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        IsThere = false;
     }
 
     protected override void OnBossDeath()

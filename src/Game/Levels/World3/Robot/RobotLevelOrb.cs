@@ -7,10 +7,9 @@ public sealed class RobotLevelOrb : AbstractProjectile
 
     private const string Sparks = "robot_orb_spark_loop";
 
-    public BasicDamageDealingObject lasersTemplate = null!;
+    /// <summary>Hidden until it opens, and gone once they are cut.</summary>
+    public BasicDamageDealingObject lasers = null!;
 
-    // No child, or the tapes would stop shots.
-    private BasicDamageDealingObject? lasers;
     private Routine? opening;
     private float health;
 
@@ -31,7 +30,6 @@ public sealed class RobotLevelOrb : AbstractProjectile
             return;
         opening?.StopNested();
         CutLasers();
-        Get<HitFlash>()!.StopAllRoutines();
         SetParryable(false);
         PlayHere("robot_orb_death");
         animator!.Play("Sparks_End");
@@ -43,13 +41,6 @@ public sealed class RobotLevelOrb : AbstractProjectile
         base.Die();
     }
 
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        if (lasers.IsAlive)
-            lasers.SceneObject.Destroy();
-    }
-
     private void OnDamageTaken(DamageDealer.DamageInfo info)
     {
         if (!CanParry && !dead && (health -= info.damage) <= 0)
@@ -59,7 +50,7 @@ public sealed class RobotLevelOrb : AbstractProjectile
     private void CutLasers()
     {
         StopLoop(Sparks);
-        if (!lasers.IsAlive)
+        if (!lasers.IsAlive || !lasers.SceneObject.Active)
             return;
         lasers.hurts = false;
         lasers.animator!.Play("Laser_End");
@@ -71,8 +62,6 @@ public sealed class RobotLevelOrb : AbstractProjectile
         {
             var rises = transform.Position.X < offset.X && transform.Position.Y < offset.Y;
             transform.Position2D += new Vector2(-1, rises ? 0.5f : 0) * (speed * seconds);
-            if (lasers.IsAlive)
-                lasers.transform.Position = transform.Position;
         });
         Remove();
     }
@@ -84,7 +73,7 @@ public sealed class RobotLevelOrb : AbstractProjectile
         animator!.Play("Sparks_Start");
         yield return WaitFor(tuning.orbInitialLaserDelay);
         animator.Play("Laser_Start");
-        lasers = lasersTemplate.CopyAt(transform.Position2D);
+        lasers.SceneObject.Active = true;
         PlayLoopHere(Sparks);
     }
 }

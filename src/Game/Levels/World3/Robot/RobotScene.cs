@@ -23,7 +23,7 @@ public sealed class RobotScene() : LevelScene(Levels.Robot)
     {
         var head = new RobotLevelRobotHead
         {
-            primary = Cast.Hazard(new RobotLevelHoseLaser(), Behind(SpriteLayer.Projectiles, "beam.svg"), Beam, "ray"),
+            primary = Cast.Hazard(new RobotLevelHoseLaser(), Behind(SpriteLayer.Projectiles, "beam.svg"), Beam, "ray").LetsShotsPass(),
             secondary = Hardware("bolt"),
             headcannonSmoke = Effects.Smoke(1.1f),
             cannonRoot = Cast.Spot(0, -97),
@@ -64,7 +64,9 @@ public sealed class RobotScene() : LevelScene(Levels.Robot)
     {
         // They reach the top of the picture, and leave a way underneath.
         var tapes = Cast.Hazard(new BasicDamageDealingObject(), Behind(SpriteLayer.Projectiles, "tapes.svg"), Tapes, "tapes");
-        return Cast.Shot(new RobotLevelOrb { lasersTemplate = tapes }, Art + "measure.svg", Measure(), RobotLevelOrb.Radius).Shootable();
+        tapes.SceneObject.Active = false;
+        return Cast.Shot(new RobotLevelOrb { lasers = tapes }, Art + "measure.svg", Measure(), RobotLevelOrb.Radius)
+            .Shootable().With(tapes.LetsShotsPass());
     }
 
     private static RobotLevelHatchShotbot Pencil()

@@ -108,8 +108,6 @@ public sealed class TrainLevelEngineBoss : AbstractTrainLevelBoss
 
     private void OnTailParried()
     {
-        if (!tailSwitch.tailEnabled)
-            return;
         tailSwitch.tailEnabled = false;
         StartRoutine(doorTimer_cr());
     }
@@ -196,16 +194,12 @@ public sealed class TrainLevelEngineBoss : AbstractTrainLevelBoss
     }
 }
 
-/// <summary>The tail, while it can be parried. It is no child of the engine, or it would stop the players' shots.</summary>
+/// <summary>The tail, while it can be parried.</summary>
 public sealed class TrainLevelEngineBossTail : ParrySwitch
 {
-    public Transform target = null!;
-
     public bool tailEnabled
     {
-        get => Get<Collider>()!.Enabled;
-        set => Get<Collider>()!.Enabled = Get<Renderer>()!.Enabled = value;
+        get => IsOffered;
+        set => IsOffered = Get<Renderer>()!.Enabled = value;
     }
-
-    protected override void EachFrameLate() => transform.Position = target.Position;
 }

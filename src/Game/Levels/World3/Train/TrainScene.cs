@@ -25,7 +25,7 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
         level.train = Train(level);
         return OnFoot(
             level, TrainSounds.All, "Levels/World3/Train/Music/train.ogg",
-            Night(), new SceneObject("Pit", y: Pit) { new LevelPit() }, handCar, level.train, engine, engine.tailSwitch);
+            Night(), new SceneObject("Pit", y: Pit) { new LevelPit() }, handCar, level.train, engine);
     }
 
     // The train. Its roofs are at the height 0, and its last van at its own 0.
@@ -114,10 +114,8 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
         Cast.Figure(cannons, Prop.On(SpriteLayer.Default, Art + "cannons.svg", order: -1), TrainPropPuppets.Cannons)
             .With(cannons.cannonRoots);
         var bolt = Cast.Hazard(
-            new TrainLevelTwinGhoulLightning(), Prop.On(SpriteLayer.Enemies, Art + "bolt.svg", order: 1), TrainGhoulPuppet.Bolt, "bolt");
-
-        // Shots pass through it, although it hangs on a target.
-        bolt.SceneObject.Tag = nameof(Tags.EnemyProjectile);
+            new TrainLevelTwinGhoulLightning(), Prop.On(SpriteLayer.Enemies, Art + "bolt.svg", order: 1), TrainGhoulPuppet.Bolt, "bolt")
+            .LetsShotsPass();
         var twins = new TrainLevelTwinGhoulsManager
         {
             ghoulLeft = Ghoul(1, bolt, "tall"), ghoulRight = Ghoul(-1, bolt, "squat"), cannons = cannons, cars = Cars(-GHOUL_X),
@@ -148,9 +146,11 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
     private static TrainLevelEngineBoss Engine()
     {
         var tailRoot = new SceneObject("Tail root", -300, 10) { new Pin("scut") };
-        var tail = Cast.Switch(new TrainLevelEngineBossTail { target = tailRoot.Transform }, Art + "tail.svg", TrainPropPuppets.Tail, 40);
+        var tail = Cast.Switch(new TrainLevelEngineBossTail(), Art + "tail.svg", TrainPropPuppets.Tail, 40)
+            .LetsShotsPass();
         tail.Get<Renderer>()!.Order = 5;
         tail.Get<Collider>()!.IsTrigger = true;
+        tailRoot.Add(tail.SceneObject);
         var dropper = new TrainLevelEngineBossDropperProjectile
         {
             dustFX = Effects.Smoke(0.7f, Glowing), verticalCollider = new CircleCollider { Radius = 24 },

@@ -36,7 +36,7 @@ public class PlatformingLevelParryablePlatform : ParrySwitch
         if (!isOpen)
             platform.LetRidersGo();
         platform.SceneObject.Active = isOpen;
-        Get<Collider>()!.Enabled = !isOpen;
+        IsOffered = !isOpen;
         ParryPaint.Show(SceneObject, !isOpen);
     }
 
@@ -58,16 +58,11 @@ public class PlatformingLevelReverseGravitySwitch : ParrySwitch
     public float spinTimer = 0.5f;
     public float coolDown = 1;
 
-    public override void OnParryPrePause(AbstractPlayerController player)
-    {
-        base.OnParryPrePause(player);
-        Get<Collider>()!.Enabled = false;
-    }
-
     public override void OnParryPostPause(AbstractPlayerController player)
     {
         base.OnParryPostPause(player);
-        DoAfter(coolDown, () => Get<Collider>()!.Enabled = true);
+        IsOffered = false;
+        DoAfter(coolDown, () => IsOffered = true);
         if (player is not LevelPlayerController { IsAlive: true, motor: var motor })
             return;
         motor.SetGravityReversed(!motor.GravityReversed);

@@ -92,10 +92,4 @@ public sealed class WeaponPeashotExProjectile : AbstractProjectile
         PlayHere("player_ex_impact_hit");
         timeUntilUnfreeze = hitFreezeTime;
     }
-
-    protected override void OnCollisionOther(SceneObject hit, CollisionPhase phase)
-    {
-        if (hit.Tag != nameof(Tags.Parry))
-            base.OnCollisionOther(hit, phase);
-    }
 }

@@ -15,7 +15,6 @@ public sealed class AirshipJellyFightTests : LevelTests<AirshipJellyHints>
             Assert.True(play.PlayUntil(() => Knob.enabled, 6));
             Assert.Equal(400 + 860 * 0.19f * parries, Jelly.speed, 0.1f);
             Knob.DispatchEvent();
-            Knob.DispatchEvent();
         }
         Assert.Equal((true, AirshipJellyLevelJelly.State.Dead), (Level.Won, Jelly.state));
     }

@@ -60,13 +60,12 @@ public sealed class MausoleumTests : LevelTests<MausoleumHints>
     }
 
     [Fact]
-    public void ABigOneSlappedByBothLeavesTwoLittleOnesBehindIt()
+    public void ABigOneLeavesTwoLittleOnesBehindIt()
     {
         using var play = Begin(Casting with { IsIdle = true });
         Cupboard.StopAllRoutines();
         var big = Cupboard.bigGhost.Create(new(60, 0), Cupboard.properties.CurrentState.bigGhost, Cupboard);
         play.Play(0.05f);
-        big.OnParry(One);
         big.OnParry(One);
 
         var little = World.FindAll<MausoleumLevelRegularGhost>();

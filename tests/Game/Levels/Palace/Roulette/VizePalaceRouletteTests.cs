@@ -46,7 +46,7 @@ public sealed class VizePalaceRouletteTests : RoomTests<VizePalaceRouletteHints>
         Assert.True(player.transform.Position.Y > World.Find<VizePalaceRouletteLevelRoulette>()!.Get<Collider>()!.Bounds.MaxY);
 
         play.Troupe.IsIdle = true;
-        flat.OnParryPostPause(player);
+        flat.FinishParry(player);
         Assert.True(play.PlayUntil(() => flat.IsUp, 3));
         Assert.Equal(2.2f, Level.Current.LevelTime - since, 0.1f);
         Assert.True(play.PlayUntil(() => player.transform.Position.Y < -100, 1));

@@ -34,5 +34,5 @@ public sealed class MouseHints() : Hints(Scenes.scene_level_mouse)
     private static IEnumerable<float> PawWays() => InState<MouseLevelCatPaw>("Ready", "Attack_First", "Attack_Next", "Attack_Hit")
         .Select(static paw => paw.transform.Parent!.LocalScale.X);
 
-    private static bool IsCharging(MouseLevelFlame flame) => flame.cart.SceneObject.Get<Animator>()!.IsIn("Charge", 4);
+    private static bool IsCharging(MouseLevelFlame flame) => flame.transform.Parent!.FindAbove<Animator>()!.IsIn("Charge", 4);
 }

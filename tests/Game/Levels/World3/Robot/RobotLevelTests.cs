@@ -90,7 +90,7 @@ public sealed class RobotLevelTests
         orb.OnParry(Plane);
         play.Play(2.5f);
         Assert.True(orb.IsAlive && !orb.dead && !orb.CanParry);
-        Assert.DoesNotContain(World.FindAll<BasicDamageDealingObject>(), hazard => hazard.Name == orb.lasersTemplate.Name);
+        Assert.Null(orb.GetInChildren<BasicDamageDealingObject>());
         Assert.False(AudioManager.CheckIfPlaying("robot_orb_spark_loop"));
         Smash(orb);
         Assert.True(orb.dead);
