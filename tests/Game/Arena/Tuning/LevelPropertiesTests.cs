@@ -27,9 +27,13 @@ public class LevelPropertiesTests
     }
 
     [Fact]
+    public void EveryLevelHasAName() => Assert.All(Enum.GetValues<Levels>(), static level => Assert.NotNull(Localization.Find($"{level}")));
+
+    [Fact]
     public void PatternsAreListedForTools()
     {
         Assert.Equal(["Jump"], LevelProperties.GetLevelPatternNames(Levels.Slime));
+        Assert.Equal(["A"], LevelProperties.GetLevelPatternNames(Levels.Tutorial));
         Assert.Empty(LevelProperties.GetLevelPatternNames(Levels.Platforming_Level_1_1));
     }
 }

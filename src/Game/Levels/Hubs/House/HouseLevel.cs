@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Where a new game begins, and where Zeduv Ovavev has a word for every step of the way.</summary>
-public sealed class HouseLevel() : PeacefulLevel(Levels.House)
+public sealed class HouseLevel() : PeacefulLevel(Levels.House, LevelProperties.House.GetMode)
 {
     public HouseZeduvOvavev hostDialoguePoint = null!;
     public SceneObject tutorialObject = null!;

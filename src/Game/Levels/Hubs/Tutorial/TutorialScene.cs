@@ -12,7 +12,7 @@ public sealed class TutorialScene() : LevelScene(Levels.Tutorial)
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        var level = new PeacefulLevel(Levels.Tutorial)
+        var level = new PeacefulLevel(Levels.Tutorial, LevelProperties.Tutorial.GetMode)
         {
             bounds = new(-Start, End, Flies, -Floor),
             camera = new(BrimbleLevelCamera.Mode.Lerp, -Start, End, 360, 360) { moveX = true, colliders = true },

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The ticket booth between two worlds. Zozo Dire keeps the turnstile locked until his board has five crosses.</summary>
-public sealed class VizeGateLevel() : PeacefulLevel(Levels.VizeGate)
+public sealed class VizeGateLevel() : PeacefulLevel(Levels.VizeGate, LevelProperties.VizeGate.GetMode)
 {
     // In the order of the pictures on the board
     private static readonly Levels[] GardenBoard = [Levels.Veggies, Levels.Slime, Levels.Frogs, Levels.FlyingBlimp, Levels.Flower];
