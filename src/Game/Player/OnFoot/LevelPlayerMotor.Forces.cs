@@ -17,7 +17,9 @@ public partial class LevelPlayerMotor
 
     public void RemoveForce(VelocityManager.Force force)
     {
-        velocityManager.forces.Remove(force);
+        // A draught that ends at the very lift-off has not given gravity back yet.
+        if (velocityManager.forces.Remove(force) && force.yAxisForce && forceLaunchUp)
+            EnableGravity();
         force.yAxisForce = false;
     }
 
@@ -75,6 +77,9 @@ public partial class LevelPlayerMotor
         if (!Grounded)
         {
             FrameDelayedCallback(EnableGravity, 1);
+
+            // Who rises slowly is still within a step of the floor.
+            ableToLand &= velocity.Y + air <= 0;
             return velocity with { Y = velocity.Y + air };
         }
         if (!forceLaunchUp)

@@ -32,6 +32,23 @@ public sealed class MotorTests : ArenaTest
         Assert.Equal(jumps, Motor.JumpState == LevelPlayerMotor.JumpManager.State.Hold);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(20)]
+    public void GravityIsBackWhenADraughtEnds(int frames)
+    {
+        var draught = new LevelPlayerMotor.VelocityManager.Force(value: 400, yAxis: true);
+        Land();
+        Motor.AddForce(draught);
+        Frames(frames);
+        Assert.False(Motor.Grounded);
+        Motor.RemoveForce(draught);
+        One.transform.AddPosition(y: 50);
+        Frames(60);
+        Assert.True(Motor.Grounded);
+    }
+
     [Fact]
     public void PlatformLetsADuckingPlayerDrop()
     {
