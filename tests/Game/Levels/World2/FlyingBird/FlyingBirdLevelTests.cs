@@ -96,6 +96,26 @@ public sealed class FlyingBirdLevelTests
         Assert.InRange(turret.transform.Position.Y, 200, 300);
     }
 
+    [Fact]
+    public void ATossedShotComesDownOnWhoFliesBelowAndAStreakOnlyPassesBy()
+    {
+        const string wax = FlyingBirdScene.Art + "wax.svg";
+        using var play = Begin();
+        var plane = World.Find<PlanePlayerController>()!;
+        (plane.motor.Enabled, plane.transform.Position2D) = (false, new(-300, -200));
+        var tossed = Cast.Shot(new FlyingBirdLevelEnemyProjectile(), wax, null, 24).Create(time: 0.3f, height: 150, new(-300, 100));
+        var streak = new SceneObject("Streak") { new FlyingBirdLevelLaser(), new Puppet(wax) }.Get<FlyingBirdLevelLaser>()!
+            .Create(default, speed: 1200);
+        var highest = 0f;
+        Assert.True(play.PlayUntil(seconds: 1.5f, happens: () =>
+        {
+            highest = MathF.Max(highest, tossed.IsAlive ? tossed.transform.Position.Y : 0);
+            return play.Hits.Count > 0;
+        }));
+        Assert.Equal(250, highest, 1f);
+        Assert.False(streak.IsAlive);
+    }
+
     private static Performance Begin()
     {
         var play = new Performance(new(Scenes.scene_level_flying_bird) { Hints = static () => new FlyingBirdHintsForDodging() });
