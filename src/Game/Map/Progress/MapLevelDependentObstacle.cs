@@ -33,12 +33,15 @@ public class MapLevelDependentObstacle : AbstractMapChangingEntity
 
     public Material flashMaterial = Material.Lit;
 
+    /// <summary>Only the new look flashes, or only the old one. Otherwise both do.</summary>
+    public bool seeEnableOnlyDuringTransition, seeDisabledOnlyDuringTransition;
+
     protected override IEnumerator<Wait> transition_cr()
     {
         AudioManager.Play("world_level_bridge_building_poof");
         animator!.Play("Pull");
         yield return BrimbleTime.WaitForSeconds(this, PoofTime);
-        ToEnable.Active = true;
+        (ToEnable.Active, ToDisable.Active) = (!seeDisabledOnlyDuringTransition, !seeEnableOnlyDuringTransition);
         var renderers = GetAllInChildren<Renderer>(inactiveToo: true);
         for (var i = 0; i <= 2 * Flashes; i++)
         {
@@ -47,7 +50,7 @@ public class MapLevelDependentObstacle : AbstractMapChangingEntity
             yield return BrimbleTime.WaitForSeconds(this, FlashTime);
         }
 
-        ToDisable.Active = false;
+        OnConditionAlreadyMet();
         CurrentState = State.Complete;
     }
 }

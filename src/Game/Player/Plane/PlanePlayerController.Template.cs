@@ -13,7 +13,7 @@ public sealed partial class PlanePlayerController
     internal static PlanePlayerController Template()
     {
         var (brimble, tolvar) = PlanePuppet.Both(SpriteLayer.Player);
-        var nose = new SceneObject("Nose", 62, 6);
+        var nose = new PlayerProjectileRoot();
         Color stone = new(0.72f, 0.74f, 0.72f), moss = new(0.66f, 0.85f, 0.45f);
         return new SceneObject("Player")
         {
@@ -59,7 +59,7 @@ public sealed partial class PlanePlayerController
             new AnimationHelper(),
             brimble,
             tolvar,
-            nose,
+            new SceneObject("Nose", 62, 6) { nose },
         }.Get<PlanePlayerController>()!;
 
         static Effect Twinkle(float size) =>

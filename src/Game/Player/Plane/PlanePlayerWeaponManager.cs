@@ -7,7 +7,7 @@ public sealed class PlanePlayerWeaponManager : AbstractPlanePlayerComponent
     public AbstractPlaneWeapon laser = null!;
     public AbstractPlaneWeapon bomb = null!;
     public AbstractPlaneSuper super = null!;
-    public SceneObject bulletRoot = null!;
+    public PlayerProjectileRoot bulletRoot = null!;
 
     // A shrunk aeroplane can't carry bombs.
     private bool usingShrinkWeapon;
@@ -75,7 +75,7 @@ public sealed class PlanePlayerWeaponManager : AbstractPlanePlayerComponent
         _ => null,
     };
 
-    public Vector2 GetBulletPosition() => bulletRoot.Transform.Position2D;
+    public Vector2 GetBulletPosition() => bulletRoot.Position;
 
     /// <summary>For levels that hand a weapon over.</summary>
     public void SwitchToWeapon(Weapon weapon)

@@ -10,6 +10,14 @@ public abstract class AbstractPlayerStandIn : AbstractSceneComponent
 
     protected PlayerId playerId { get; private set; }
 
+    /// <summary>It goes on behind the death screen.</summary>
+    public void GameOverUnpause()
+    {
+        animator?.Enabled = true;
+        Get<AnimationHelper>()?.IgnoreGlobal = true;
+        ignoreGlobalTime = true;
+    }
+
     protected void Init(PlayerId playerId, Vector2 position, PlayerMode mode)
     {
         this.playerId = playerId;

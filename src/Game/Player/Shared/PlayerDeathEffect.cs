@@ -49,14 +49,6 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
 
     public void OnReviveStealAnimComplete() => Revive();
 
-    /// <summary>It floats on behind the death screen.</summary>
-    public void GameOverUnpause()
-    {
-        animator?.Enabled = true;
-        Get<AnimationHelper>()?.IgnoreGlobal = true;
-        ignoreGlobalTime = true;
-    }
-
     /// <summary>A fresh bubble, though nobody has died.</summary>
     protected void FloatFrom(PlayerId hero, Vector2 place)
     {

@@ -54,8 +54,10 @@ public sealed class SettingsData
 
     public static void Save()
     {
-        TextStore.Set(KEY, Json.Write(Data));
+        var text = Json.Write(Data);
+        TextStore.Set(KEY, text);
         TextStore.Flush();
+        Log.Info($"[SettingsData] Settings Data Saved: \n{text}");
     }
 
     public static void ApplySettings()
@@ -87,6 +89,7 @@ public sealed class SettingsData
     {
         _data = (hasKey ? Json.Read<SettingsData>(TextStore.Get(KEY)) : null) ?? new();
         _data.KeepInRange();
+        Log.Info($"[SettingsData] Data loaded: \n{Json.Write(_data)}");
         ApplySettings();
     }
 
