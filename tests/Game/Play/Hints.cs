@@ -84,9 +84,10 @@ public class Hints(Scenes scene)
         : player.mode == PlayerMode.Plane ? new BodyInPlane(player)
         : null;
 
-    /// <summary>The scene's own, of several those with the shortest name, or plain ones.</summary>
+    /// <summary>The scene's own, of several those with the shortest name, or plain ones; never a test's nested ones.</summary>
     public static Hints For(Scenes scene) => typeof(Hints).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(Hints)) && !type.IsAbstract && type.GetConstructor([]) is not null)
+        .Where(static type => type.IsSubclassOf(typeof(Hints)) && type is { IsAbstract: false, IsNested: false })
+        .Where(static type => type.GetConstructor([]) is not null)
         .Select(static type => (Hints)Activator.CreateInstance(type)!)
         .Where(hints => hints.Scene == scene)
         .MinBy(static hints => hints.GetType().Name.Length) ?? new Plain(scene);

@@ -22,7 +22,12 @@ public sealed class SeveralProcesses(IMessageSink diagnostics) : XunitTestFramew
         new Executor(assemblyName, SourceInformationProvider, DiagnosticMessageSink);
 
     private static int Weight(IXunitTestCase[] batch) =>
-        batch[0].TestMethod.TestClass.Class.ToRuntimeType().IsDefined(typeof(PlaysLongAttribute), inherit: true) ? BatchesPerProcess : 1;
+        batch[0].TestMethod.TestClass.Class.ToRuntimeType().GetCustomAttribute<PlaysLongAttribute>() switch
+        {
+            null => 1,
+            { IsLongest: false } => BatchesPerProcess,
+            _ => BatchesPerProcess + 1,
+        };
 
     private sealed class Executor(AssemblyName name, ISourceInformationProvider sources, IMessageSink diagnostics)
         : XunitTestFrameworkExecutor(name, sources, diagnostics)
@@ -102,4 +107,8 @@ public sealed class SeveralProcesses(IMessageSink diagnostics) : XunitTestFramew
 
 /// <summary>Its tests take seconds: they are dealt out first, and are worth a process of their own.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class PlaysLongAttribute : Attribute;
+public sealed class PlaysLongAttribute : Attribute
+{
+    /// <summary>The whole run waits for it, so it begins before all others.</summary>
+    public bool IsLongest { get; init; }
+}

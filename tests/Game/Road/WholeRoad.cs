@@ -1,4 +1,3 @@
-using System.Reflection;
 using static Game.BrimbleButton;
 using static Game.Levels;
 using static Game.Scenes;
@@ -7,27 +6,29 @@ using static Game.Tests.Rambler;
 namespace Game.Tests;
 
 /// <summary>
-/// One sitting from an empty slot to both endings, with the keys alone. Only the fights are won by a shortcut, and nothing else touches the
-/// slot: a way that never opens, a coin out of reach or a scene that leaves something behind for the next one ends the walk.
+/// One sitting from an empty slot to both endings, with the keys alone: a way that never opens, a coin out of reach or a scene that leaves
+/// something behind for the next one ends the walk.
 /// </summary>
-[PlaysLong]
-public sealed class WholeRoadTests : MapTest
+public abstract class WholeRoad : MapTest
 {
-    private const int Minute = 60 * 60;
+    protected const int Minute = 60 * 60;
 
     // Where one stands in the house and in the gate's booth
     private const float RehearsalDoor = -300, WayOut = -560, Zozo = 100, Turnstile = 555;
 
     private readonly HashSet<(Scenes Map, Scenes Door)> doors = [], doorsTried = [];
 
-    private static PlayerData Slot => PlayerData.Data;
+    protected static PlayerData Slot => PlayerData.Data;
+
+    // All but the first weapon, which is a gift
+    private static IEnumerable<Enum> Wares => MapEquipUICardBackSelect.WEAPONS.Skip(1).Concat(MapEquipUICardBackSelect.CHARMS);
 
     private static PlayerId[] Party => PlayerManager.Multiplayer ? PlayerManager.ids : [PlayerId.PlayerOne];
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void LeadsFromAnEmptySlotToBothEndings(int players)
+    /// <summary>From its curtain to the last blow; of the palace, from the board to the host's defeat.</summary>
+    protected abstract void Win(Levels id);
+
+    protected void Walk(int players)
     {
         SwitchOn();
         Begin();
@@ -41,18 +42,18 @@ public sealed class WholeRoadTests : MapTest
         // Giving in ends the story and changes nothing.
         AnswerTheDevil(MenuRight);
         SitThroughTheCredits("Bad");
-        Resume(players, scene_map_world_4);
+        Assert.Equal("Brimble A - 96%", Resume(players, scene_map_world_4));
         Assert.False(Slot.CheckLevelCompleted(Devil) || Slot.IsHardModeAvailable);
 
         AnswerTheDevil(MenuLeft);
-        Knockout(Devil);
+        Win(Devil);
         ReadOnTo(scene_cutscene_outro);
         SitThroughTheCredits("Good");
-        Resume(players, scene_map_world_4);
-        Assert.Equal((100, LevelCoin.NUM_COINS), (Slot.GetCompletionPercentage(), Slot.NumCoinsCollected));
-        Assert.True(Slot is { unlockedBlackAndWhite: true, unlocked2Strip: true });
+        Assert.Equal("Brimble A - 100%", Resume(players, scene_map_world_4));
+        Assert.Equal((100, LevelCoin.NUM_COINS, true), (Slot.GetCompletionPercentage(), Slot.NumCoinsCollected, Slot.IsHardModeAvailable));
         Assert.All(Party, static player => Assert.Equal(
-            (Weapon.level_weapon_spreadshot, 3), (Slot.Loadouts.GetPlayerLoadout(player).secondaryWeapon, Slot.NumSupers(player))));
+            (11, 3, Weapon.level_weapon_charge),
+            (Wares.Count(ware => Slot.IsUnlocked(player, ware)), Slot.NumSupers(player), Loadout(player).secondaryWeapon)));
 
         // Home again by the ways back, and on through gates that nobody keeps any more
         Array.ForEach([scene_map_world_3, scene_map_world_2, scene_map_world_1], GoTo);
@@ -83,7 +84,7 @@ public sealed class WholeRoadTests : MapTest
         Beat(Platforming_Level_1_1);
         BackOn(scene_map_world_1, coins: 10);
         GoShopping();
-        Pack();
+        Pack(Weapon.level_weapon_spreadshot);
 
         // The gate is content with Simple, but the palace won't be.
         Beat(Slime, Level.Mode.Easy);
@@ -92,7 +93,9 @@ public sealed class WholeRoadTests : MapTest
         GoTo(scene_level_shmup_tutorial);
         Rehearse();
         BackOn(scene_map_world_1);
-        Beat(Mausoleum, Veggies, Frogs, FlyingBlimp, Platforming_Level_1_2);
+        Beat(Mausoleum);
+        Pack(Game.Super.level_super_beam);
+        Beat(Veggies, Frogs, FlyingBlimp, Platforming_Level_1_2);
         PassTheGateAfter(Flower, scene_cutscene_world2);
         BackOn(scene_map_world_2, coins: 15);
     }
@@ -102,13 +105,14 @@ public sealed class WholeRoadTests : MapTest
         AssertShut(Dragon, FlyingGenie, Mausoleum);
         Beat(Platforming_Level_2_1, Baroness);
         AssertShut(Dragon, FlyingBird, Platforming_Level_2_2);
-        MeetPeople(Dialogues.Juggler_W2, Dialogues.Arcade_W2, Dialogues.Canteen_W2, Dialogues.Scholar_W2, Dialogues.Tetragon_W2,
-            Dialogues.Gingerbread_W2, Dialogues.LostBarber_W2, Dialogues.Quartet_W2);
+        MeetPeople(Dialogues.Arcade_W2, Dialogues.Canteen_W2, Dialogues.Scholar_W2, Dialogues.Tetragon_W2, Dialogues.Gingerbread_W2,
+            Dialogues.LostBarber_W2, Dialogues.Quartet_W2);
         PickUpTheHiddenCoin();
         Beat(Mausoleum, Clown, Dragon, FlyingGenie, Platforming_Level_2_2);
         GoShopping();
+        Pack(Weapon.level_weapon_homing, Game.Super.level_super_invincible);
         PassTheGateAfter(FlyingBird, scene_cutscene_world3);
-        BackOn(scene_map_world_3, coins: 28);
+        BackOn(scene_map_world_3, coins: 27);
         Assert.All(PlayerManager.ids, static player => Assert.True(Slot.IsUnlocked(player, Weapon.plane_weapon_bomb)));
     }
 
@@ -117,6 +121,7 @@ public sealed class WholeRoadTests : MapTest
         AssertShut(Mouse, Robot, Mausoleum, FlyingMermaid, Platforming_Level_3_2);
         Beat(Platforming_Level_3_1, Bee, Pirate, Mausoleum, Platforming_Level_3_2);
         PickUpTheHiddenCoin();
+        Pack(Weapon.level_weapon_boomerang, Game.Super.level_super_ghost);
         AssertShut(ZavirStagePlay);
         Beat(Mouse, Robot, FlyingMermaid);
         AssertShut(Train);
@@ -130,28 +135,35 @@ public sealed class WholeRoadTests : MapTest
     private void Palace()
     {
         PickUpTheHiddenCoin();
-        BackOn(scene_map_world_4, coins: 40);
+        BackOn(scene_map_world_4, coins: 39);
         AssertShut(Devil);
         Assert.Equal("ContractsCounting", ShowTheContracts());
         BackOn(scene_map_world_4);
 
-        // All the way back for the one that is missing, and past the shop with the last coins
+        // All the way back for the one that is missing, and past the shop
         GoTo(scene_map_world_3);
         GoShopping();
-        Assert.All(Party, static player => Assert.Equal((0, 6), (Slot.GetCurrency(player), Slot.NumCharms(player))));
+        Pack(Weapon.level_weapon_charge, Charm.charm_health_up_1);
         Array.ForEach([scene_map_world_2, scene_map_world_1], GoTo);
         Assert.Contains("AngelAll1", Hear(Dialogues.Angel_W1));
         Beat(Slime);
         Array.ForEach([scene_map_world_2, scene_map_world_3, scene_map_world_4], GoTo);
 
         Assert.Equal("ContractsAll", ShowTheContracts());
-        Knockout(VizePalaceMain);
+        Win(VizePalaceMain);
         BackOn(scene_map_world_4);
 
         // The host counts only once: now his door leads straight to the board.
         GoTo(scene_level_vize_palace_main);
-        Knockout(VizePalaceMain);
+        Win(VizePalaceMain);
         BackOn(scene_map_world_4);
+
+        // Whoever has crossed his marches has made four parries in one jump: the juggler's coin buys the last of the wares.
+        Array.ForEach([scene_map_world_3, scene_map_world_2], GoTo);
+        MeetPeople(Dialogues.Juggler_W2);
+        GoShopping();
+        Assert.All(Party, static player => Assert.Equal(0, Slot.GetCurrency(player)));
+        Array.ForEach([scene_map_world_3, scene_map_world_4], GoTo);
     }
 
     private static bool IsOn(Scenes scene) => Scene.Active == scene.ToString() && !SceneLoader.CurrentlyLoading;
@@ -206,28 +218,28 @@ public sealed class WholeRoadTests : MapTest
         GetReady();
     }
 
-    /// <summary>The first of the wares goes into the second hand.</summary>
-    private static void Pack()
-    {
-        EquipMenuTests.Press(PlayerId.PlayerOne, EquipMenu);
-        foreach (var player in Party)
-            EquipMenuTests.Press(player, MenuRight, Accept, MenuRight, Accept, Cancel, Cancel);
-        GetReady();
-    }
+    private static PlayerData.PlayerLoadouts.PlayerLoadout Loadout(PlayerId player) => Slot.Loadouts.GetPlayerLoadout(player);
 
-    /// <summary>The shortcut: a fine fight, all coins found, over at once.</summary>
-    private static void Knockout(Levels id)
+    /// <summary>A weapon goes into the second hand.</summary>
+    private static void Pack(params Enum[] items)
     {
-        Until(() => Level.Current is { Started: true } level && level.CurrentLevel == id, Minute);
-        for (var parry = 0; parry < 4; parry++)
-            PlayerManager.GetPlayer(PlayerId.PlayerOne)!.stats.OnParry();
-        foreach (var coin in World.FindAll<LevelCoin>(inactiveToo: true))
-            coin.Collect(PlayerId.PlayerOne);
-        Level.ScoringData!.superMeterUsed = 6;
-        if (World.Find<PlatformingLevelExit>() is { } exit)
-            exit.transform.SetPosition(x: -100_000);
-        else
-            typeof(Level).GetMethod("zHack_OnWin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Level.Current, null);
+        Enum[][] trays = [MapEquipUICardBackSelect.WEAPONS, MapEquipUICardBackSelect.SUPERS, MapEquipUICardBackSelect.CHARMS];
+        foreach (var item in items)
+        {
+            var tray = Array.FindIndex(trays, wares => wares.Contains(item));
+            var (row, column) = Math.DivRem(Array.IndexOf(trays[tray], item), MapEquipUICardBackSelect.Columns);
+            EquipMenuTests.Press(PlayerId.PlayerOne, EquipMenu);
+            foreach (var player in Party)
+            {
+                EquipMenuTests.Press(player,
+                [
+                    Accept, .. Enumerable.Repeat(NextPage, 1 + tray), MenuUp, MenuLeft, MenuLeft,
+                    .. Enumerable.Repeat(MenuRight, column), .. Enumerable.Repeat(MenuDown, row), Accept, Cancel, Cancel,
+                ]);
+                Assert.Contains(item, (Enum[])[Loadout(player).secondaryWeapon, Loadout(player).super, Loadout(player).charm]);
+            }
+            GetReady();
+        }
     }
 
     private static void SitThroughTheCredits(string ending)
@@ -238,14 +250,18 @@ public sealed class WholeRoadTests : MapTest
     }
 
     /// <summary>After the game was closed.</summary>
-    private void Resume(int players, Scenes map)
+    /// <returns>What the slot's ticket said.</returns>
+    private string Resume(int players, Scenes map)
     {
         Folder.Restart();
         Performance.Forget();
         SwitchOn();
+        TapUntil(static () => World.Find<SlotSelectScreen>()!.state == SlotSelectScreen.State.SlotSelect, "the tickets");
+        var ticket = World.Find<SlotSelectScreen>()!.slots[0].getSlotText();
         BackOn(map);
         if (players == 2)
             CallTolvar();
+        return ticket;
     }
 
     /// <summary>Whatever has been gained by now must outlast a power cut.</summary>
@@ -282,7 +298,7 @@ public sealed class WholeRoadTests : MapTest
     {
         var map = Slot.CurrentMap;
         Take(EntranceOf(level), mode);
-        Knockout(level);
+        Win(level);
         BackOn(map);
         Assert.True(EntranceOf(level).PlayerWithinDistance(0), $"{level} was left by another door");
     }
