@@ -3,7 +3,7 @@ using static Stage.Clip;
 
 namespace Game;
 
-/// <summary>Walls cut to dazzle, and mirrors in which the two never look like themselves. It is much the same upside down.</summary>
+/// <summary>Archways without end, and mirrors in which the two never look like themselves. It is much the same upside down.</summary>
 internal static class FunhouseScenery
 {
     private const float Axis = Course.Floor + Middle;
@@ -22,7 +22,7 @@ internal static class FunhouseScenery
     /// <param name="gilded">Where the silver foil gives way to gold.</param>
     public static SceneObject Hall((float Left, float Right) span, float gilded) => new("Hall of mirrors")
     {
-        Scenery.Tiles([.. Enumerable.Range(1, 6).Select(static panel => $"{Art}dazzle-{panel}.svg")], 0, span, Axis * 0.3f, distance: 0.7f),
+        Scenery.Tiles([.. Enumerable.Range(1, 5).Select(static panel => $"{Art}dazzle-{panel}.svg")], 0, span, Axis * 0.3f, distance: 0.7f),
         Gallery(span, gilded, distance: 0.45f),
         Scenery.Tiles([Art + "valance.svg"], 6, span, Axis * 0.8f, distance: 0.2f),
         Scenery.Vignette(),
