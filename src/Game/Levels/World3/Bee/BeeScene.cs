@@ -2,7 +2,7 @@ using static Stage.Clip;
 
 namespace Game;
 
-/// <summary>Inside a hat shop many floors high, with honey in the cellar.</summary>
+/// <summary>Inside a hat shop many floors high, its galleries cut from blueprint, with honey in the cellar.</summary>
 public sealed class BeeScene() : LevelScene(Levels.Bee)
 {
     internal const string Art = "Levels/World3/Bee/Art/";
