@@ -6,6 +6,17 @@ namespace Game;
 /// </summary>
 public abstract partial class AbstractPausableComponent
 {
+    /// <summary>All colliders of its own object: without them it neither hurts nor stops shots.</summary>
+    public bool IsSolid
+    {
+        get => Get<Collider>() is { Enabled: true };
+        set
+        {
+            foreach (var collider in GetAll<Collider>())
+                collider.Enabled = value;
+        }
+    }
+
     /// <summary>0 while a super art's hit holds its object, else 1.</summary>
     protected float hitPauseCoefficient => Get<DamageReceiver>() is { IsHitPaused: true } ? 0 : 1;
 
@@ -15,6 +26,10 @@ public abstract partial class AbstractPausableComponent
     /// <summary>At the knockout.</summary>
     /// <inheritdoc cref="EndWith"/>
     public void EndWithBoss(Action? end = null) => Level.Current?.BossFollowers.Add(this, end ?? (() => SceneObject.Destroy()));
+
+    /// <summary>Not for what carries a platform: its riders are its children too.</summary>
+    public void SetSolidWithChildren(bool solid) =>
+        GetAllInChildren<Collider>(inactiveToo: true).ForEach(collider => collider.Enabled = solid);
 
     protected static void ShakeCamera(float amount, float time) => BrimbleLevelCamera.Current?.Shake(amount, time);
 

@@ -53,8 +53,7 @@ public abstract partial class AbstractProjectile
         if (!dead)
             StopAllRoutines();
         dead = true;
-        foreach (var collider in GetAll<Collider>())
-            collider.Enabled = false;
+        IsSolid = false;
         StopLoops();
         RandomizeVariant();
         SetTrigger(Triggers.OnDeath);

@@ -75,15 +75,13 @@ public abstract class RetroArcadeEnemy : LevelProperties.RetroArcade.Entity
             animator!.Play("Hurt", 0);
     }
 
-    protected void SwitchOffColliders() => GetAllInChildren<Collider>().ForEach(static collider => collider.Enabled = false);
-
     /// <summary>With all that hangs on it.</summary>
     protected void Darken()
     {
         if (IsDead)
             return;
         IsDead = true;
-        SwitchOffColliders();
+        SetSolidWithChildren(false);
         deathEffect?.Create(transform.Position);
         AudioManager.Play(type == Type.IsBoss ? "arcade_ship_death" : "arcade_unpicked");
         GetAllInChildren<Puppet>().ForEach(Unpick);

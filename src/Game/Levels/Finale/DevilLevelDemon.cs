@@ -28,7 +28,7 @@ public sealed class DevilLevelDemon : AbstractCollidableObject
         imp.GiveHealth(properties.hp, imp.Die, survivesZero: true);
         parent.OnPhase1Death += imp.Die;
         imp.transform.SetScale(direction * StartScale, StartScale);
-        imp.Get<Collider>()!.Enabled = false;
+        imp.IsSolid = false;
         imp.Get<Renderer>()!.Color = BackgroundTint;
         if (Chance.Int(0, 3) is var entry and < 2)
             imp.animator!.SetTrigger(entry == 0 ? "JumpOut" : "RunOut");
@@ -78,7 +78,7 @@ public sealed class DevilLevelDemon : AbstractCollidableObject
 
         transform.SetScale(-frontDirection, 1);
         transform.Position2D = OnItsSide(FrontSpawn);
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
         var look = Get<Renderer>()!;
         (look.SortingLayer, look.Order, look.Color) = (nameof(SpriteLayer.Enemies), 0, Color.White);
         yield return EveryStep(

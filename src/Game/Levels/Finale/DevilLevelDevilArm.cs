@@ -47,12 +47,12 @@ public sealed class DevilLevelDevilArm : AbstractPausableComponent
     {
         base.WhenCreated();
         startX = transform.Position.X;
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
     }
 
     private IEnumerator<Wait> attack_cr()
     {
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
         DoAfter(ClapsAt * speed, () => animator!.SetTrigger("OnAttack"));
         yield return SlideTo(endX);
         ShakeCamera(20, 0.7f);
@@ -61,7 +61,7 @@ public sealed class DevilLevelDevilArm : AbstractPausableComponent
     private IEnumerator<Wait> move_away_cr()
     {
         yield return SlideTo(startX);
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         state = State.Idle;
     }
 

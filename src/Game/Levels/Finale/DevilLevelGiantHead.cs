@@ -56,7 +56,7 @@ public sealed class DevilLevelGiantHead : LevelProperties.Devil.Entity
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        SetHittable(false);
+        IsSolid = false;
         Get<LevelBossDeathExploder>()!.Enabled = false;
     }
 
@@ -64,14 +64,12 @@ public sealed class DevilLevelGiantHead : LevelProperties.Devil.Entity
     {
         if (state == State.Intro)
             return;
-        SetHittable(false);
+        IsSolid = false;
         flock.Disband();
         puppeteer.Transform.SetPosition(x: transform.Position.X);
         puppeteer.Active = true;
         Succumb("OnDead");
     }
-
-    private void SetHittable(bool isSo) => Get<Collider>()!.Enabled = isSo;
 
     private void Look(State attack, string trigger, float hesitate)
     {
@@ -86,7 +84,7 @@ public sealed class DevilLevelGiantHead : LevelProperties.Devil.Entity
         platformCr = StartRoutine(platforms_cr());
         StartRoutine(fireballs_cr());
         yield return WaitFor(1);
-        SetHittable(true);
+        IsSolid = true;
         Get<LevelBossDeathExploder>()!.Enabled = true;
         state = State.Idle;
     }

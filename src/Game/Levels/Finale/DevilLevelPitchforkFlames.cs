@@ -18,10 +18,10 @@ public abstract class DevilLevelPitchforkFlame : AbstractProjectile
 
     protected Routine Kindle(float waitTime)
     {
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         return DoAfter(waitTime, () =>
         {
-            Get<Collider>()!.Enabled = true;
+            IsSolid = true;
             animator!.SetTrigger("Continue");
         });
     }
@@ -177,7 +177,7 @@ public sealed class DevilLevelPitchforkSpinnerProjectile : DevilLevelPitchforkFl
         StartRoutine(main_cr(properties, waitTime));
     }
 
-    public override void OnParry(AbstractPlayerController player) => Get<Collider>()!.Enabled = Get<Renderer>()!.Enabled = false;
+    public override void OnParry(AbstractPlayerController player) => IsSolid = Get<Renderer>()!.Enabled = false;
 
     private IEnumerator<Wait> main_cr(LevelProperties.Devil.PitchforkFiveFlameSpinner properties, float waitTime)
     {

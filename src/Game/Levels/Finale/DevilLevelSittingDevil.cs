@@ -199,8 +199,7 @@ public sealed class DevilLevelSittingDevil : LevelProperties.Devil.Entity
         OnPhase1Death?.Invoke();
         yield return WaitForState("Death_Hole");
         // Or whoever slips behind the fire could shoot away the next phase.
-        foreach (var part in GetAll<Collider>())
-            part.Enabled = false;
+        IsSolid = false;
         middleGround.Active = false;
         leftWall.SceneObject.Active = rightWall.SceneObject.Active = true;
         PlayLoopHere("devil_fire_wall");

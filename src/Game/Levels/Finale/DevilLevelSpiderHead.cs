@@ -48,5 +48,5 @@ public sealed class DevilLevelSpiderHead : AbstractPausableComponent
 
     private void Shade(float nearness) => shadow.SetScale(1.8f + 1.6f * nearness, 1.6f + nearness);
 
-    private void Show(bool isOut) => shadow.SceneObject.Active = Get<Collider>()!.Enabled = GetInChildren<Puppet>()!.Enabled = isOut;
+    private void Show(bool isOut) => shadow.SceneObject.Active = IsSolid = GetInChildren<Puppet>()!.Enabled = isOut;
 }

@@ -26,7 +26,7 @@ public sealed class CircusPlatformingLevelBalloon : AbstractPlatformingLevelEnem
 
     public void Burst()
     {
-        collider!.Enabled = false;
+        IsSolid = false;
         foreach (var angle in new PatternCursor(spreadCount).Steps)
             projectile.Create(transform.Position2D, angle.Number, bulletSpeed);
     }

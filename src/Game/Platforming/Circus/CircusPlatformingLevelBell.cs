@@ -9,8 +9,8 @@ public sealed class CircusPlatformingLevelBell : PlatformingLevelPathMovementEne
     {
         animator!.Play("Ring");
         PlayHere("circus_bell_ding");
-        collider!.Enabled = false;
-        DoAfter(coolDown, () => collider.Enabled = true);
+        IsSolid = false;
+        DoAfter(coolDown, () => IsSolid = true);
     }
 
     protected override void CalculateCollider() { }

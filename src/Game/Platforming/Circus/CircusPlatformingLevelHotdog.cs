@@ -69,7 +69,7 @@ public sealed class CircusPlatformingLevelHotdog : AbstractPlatformingLevelEnemy
         if (isDying)
             return;
         isDying = true;
-        collider!.Enabled = false;
+        IsSolid = false;
         animator!.SetTrigger("Death");
         if (Lookout.Hears(transform.Position2D))
             Get<LevelBossDeathExploder>()!.ExplodeFor(CircusEnemies.WreckSeconds);
@@ -94,7 +94,7 @@ public sealed class CircusPlatformingLevelHotdogProjectile : BasicProjectile
 
     public void Side(bool isRight) => Get<Renderer>()!.Order += isRight ? 3 : 0;
 
-    public void EnableCollider(bool on) => Get<Collider>()!.Enabled = on && !dead;
+    public void EnableCollider(bool on) => IsSolid = on && !dead;
 
     protected override void WhenStarted()
     {

@@ -39,7 +39,7 @@ public sealed class ForestPlatformingLevelAcornMaker : PlatformingLevelShootingE
         StopAllRoutines();
         killAcorns?.Invoke();
         explosion.Create(gruntRoot.Position);
-        collider!.Enabled = false;
+        IsSolid = false;
         animator!.SetTrigger("Death");
     }
 }

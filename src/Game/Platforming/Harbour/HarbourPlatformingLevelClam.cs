@@ -54,7 +54,7 @@ public sealed class HarbourPlatformingLevelClam : PlatformingLevelShootingEnemy
         if (collider!.Enabled && IsInView())
             foreach (var part in deathParts)
                 part.CreatePart(transform.Position);
-        collider.Enabled = false;
+        IsSolid = false;
         animator!.Play("Off");
         StopAllRoutines();
         if (!IsLevelOver)
@@ -71,7 +71,7 @@ public sealed class HarbourPlatformingLevelClam : PlatformingLevelShootingEnemy
     {
         transform.SetPosition(Lookout.View.MinX + offset, startPos.Y);
         animator!.SetTrigger("OnPopup");
-        collider!.Enabled = true;
+        IsSolid = true;
     }
 
     private void Hide()

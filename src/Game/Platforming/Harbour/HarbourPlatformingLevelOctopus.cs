@@ -142,7 +142,7 @@ public sealed class HarbourPlatformingLevelOctopus : PlatformingLevelAutoscrollO
     }
 
     // By its collider, for a pause has a hand on the switch itself.
-    private void ShowGem(bool shows) => pinkGem.Enabled = anchor.Get<Collider>()!.Enabled = shows;
+    private void ShowGem(bool shows) => pinkGem.Enabled = anchor.IsSolid = shows;
 
     private IEnumerator<Wait> gem_shine_switch_cr()
     {

@@ -49,8 +49,7 @@ public sealed class MountainPlatformingLevelCyclops : PlatformingLevelAutoscroll
     private void IsEnabled(bool isOn)
     {
         GetInChildren<Renderer>()!.Enabled = isOn;
-        foreach (var shape in GetAll<Collider>())
-            shape.Enabled = isOn;
+        IsSolid = isOn;
     }
 
     /// <summary>Players who are far ahead lead the camera, and it is never shaken off.</summary>

@@ -30,7 +30,7 @@ public sealed class MountainPlatformingLevelFan : AbstractPlatformingLevelEnemy
             return;
         PlayIfNear("castle_rock_lion_death");
         StopAllRoutines();
-        fanOn = collider.Enabled = false;
+        fanOn = IsSolid = false;
         animator!.SetBool("WindOn", false);
         animator.SetTrigger("Death");
     }

@@ -43,7 +43,7 @@ public sealed class MountainPlatformingLevelFlamer : AbstractPlatformingLevelEne
     protected override void Die()
     {
         StopAllRoutines();
-        isLit = collider!.Enabled = false;
+        isLit = IsSolid = false;
         animator!.Play("Flame_Appear_Loop", 0);
         animator.Play("Off", 1);
         if (!IsLevelOver)
@@ -57,7 +57,7 @@ public sealed class MountainPlatformingLevelFlamer : AbstractPlatformingLevelEne
         isLit = true;
         animator!.SetTrigger("OnFlame");
         yield return WaitForEndOf("Flame_Appear");
-        collider!.Enabled = true;
+        IsSolid = true;
         yield return WaitFor(startDelayRange);
 
         var pivotPoint = startPos + new Vector2(0, PivotHeight);

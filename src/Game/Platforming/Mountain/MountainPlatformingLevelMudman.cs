@@ -18,7 +18,7 @@ public sealed class MountainPlatformingLevelMudman : PlatformingLevelGroundMovem
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        collider!.Enabled = false;
+        IsSolid = false;
     }
 
     protected override void WhenStarted()
@@ -63,7 +63,7 @@ public sealed class MountainPlatformingLevelMudman : PlatformingLevelGroundMovem
         if (isBursting)
             return;
         StopAllRoutines();
-        collider!.Enabled = false;
+        IsSolid = false;
         animator!.SetTrigger("Outro");
     }
 

@@ -39,7 +39,7 @@ public sealed class MountainPlatformingLevelRock : AbstractProjectile
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         animator!.SetBool("PickedA", Rand.Bool());
     }
 
@@ -68,7 +68,7 @@ public sealed class MountainPlatformingLevelRock : AbstractProjectile
         }
         animator!.SetTrigger("getBig");
         transform.Position2D = fallPos;
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
         GetInChildren<Renderer>()!.SortingLayer = nameof(SpriteLayer.Projectiles);
         CastShadow();
         yield return WaitFor(delay);

@@ -10,7 +10,7 @@ public sealed class MountainPlatformingLevelSatyr : PlatformingLevelGroundMoveme
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        collider!.Enabled = false;
+        IsSolid = false;
     }
 
     protected override void WhenStarted()

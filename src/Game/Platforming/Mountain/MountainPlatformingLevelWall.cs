@@ -59,7 +59,7 @@ public sealed class MountainPlatformingLevelWall : AbstractPlatformingLevelEnemy
     }
 
     private void Wake(bool isAwake) =>
-        collider!.Enabled = head.SceneObject.Get<Collider>()!.Enabled = platform.SceneObject.Active = isAwake;
+        IsSolid = head.SceneObject.Get<Collider>()!.Enabled = platform.SceneObject.Active = isAwake;
 
     private IEnumerator<Wait> move_cr()
     {

@@ -63,7 +63,7 @@ public sealed class TreePlatformingLevelBeetle : PlatformingLevelPathMovementEne
         onCamera = hasStarted && y < view.MaxY + ViewMargin;
     }
 
-    private void Vanish() => collider!.Enabled = spriteRenderer!.Enabled = hasStarted = onCamera = false;
+    private void Vanish() => IsSolid = spriteRenderer!.Enabled = hasStarted = onCamera = false;
 }
 
 public sealed class TreePlatformingLevelBeetleSpawner : PlatformingLevelEnemySpawner

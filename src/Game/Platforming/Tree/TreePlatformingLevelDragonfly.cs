@@ -45,7 +45,7 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
         StopAllRoutines();
         isDead = true;
         CallTheWaiters();
-        SetTouchable(false);
+        IsSolid = false;
         animator!.Play("Death");
         PlayHere("level_platform_dragonfly_death");
         StartRoutine(fall_cr());
@@ -56,12 +56,6 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
     {
         foreach (var mosquito in mosquitos)
             mosquito.SceneObject.Active = true;
-    }
-
-    private void SetTouchable(bool touchable)
-    {
-        foreach (var shape in SceneObject.GetAll<Collider>())
-            shape.Enabled = touchable;
     }
 
     /// <summary>Each in turn, in a shuffled order. One that is away begins a new round.</summary>
@@ -79,11 +73,11 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
 
     private IEnumerator<Wait> enter_cr(Vector2 startPos)
     {
-        SetTouchable(false);
+        IsSolid = false;
         transform.AddPosition(x: Wings);
         yield return WaitUntil(() => bigEnemyCameraLock);
         yield return StartRoutine(this.SwoopTo(startPos, Row.dragonFlyInitRiseTime));
-        SetTouchable(true);
+        IsSolid = true;
         StartRoutine(sine_cr());
     }
 

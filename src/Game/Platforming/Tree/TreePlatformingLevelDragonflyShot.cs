@@ -19,7 +19,7 @@ public sealed class TreePlatformingLevelDragonflyShot : PlatformingLevelPathMove
     public void Deactivate()
     {
         StopAllRoutines();
-        collider!.Enabled = spriteRenderer!.Enabled = isActivated = false;
+        IsSolid = spriteRenderer!.Enabled = isActivated = false;
         ResetStartingCondition();
     }
 

@@ -79,14 +79,14 @@ public sealed class TreePlatformingLevelMosquito : AbstractCollidableObject
     protected override void OnCollisionEnemyProjectile(SceneObject hit, CollisionPhase phase)
     {
         // The contact that killed it still has its end to tell.
-        if (Get<Collider>()!.Enabled && hit.Get<TreePlatformingLevelDragonflyProjectile>() is not null)
+        if (IsSolid && hit.Get<TreePlatformingLevelDragonflyProjectile>() is not null)
             KillPlatform();
     }
 
     private void Serve(bool serves)
     {
         platform.LetRidersGo();
-        platform.SceneObject.Active = Get<Collider>()!.Enabled = serves;
+        platform.SceneObject.Active = IsSolid = serves;
     }
 
     private void SetStruggling(bool struggles) => animator!.SetBool("Struggling", isStruggling = struggles);

@@ -50,7 +50,7 @@ public sealed class RetroArcadeUFOMole : RetroArcadeEnemy
     }
 
     private void ComeUp(bool inFront) =>
-        (Get<Renderer>()!.Order, Get<Collider>()!.Enabled) = (inFront ? ATTACK_SORT_ORDER : BACKGROUND_SORT_ORDER, inFront);
+        (Get<Renderer>()!.Order, IsSolid) = (inFront ? ATTACK_SORT_ORDER : BACKGROUND_SORT_ORDER, inFront);
 
     private void Patrol(float seconds)
     {

@@ -27,10 +27,10 @@ public sealed class RetroArcadeWorm : RetroArcadeEnemy
     public override void Die()
     {
         // Two pieces may land together.
-        if (!Get<Collider>()!.Enabled)
+        if (!IsSolid)
             return;
         StopAllRoutines();
-        SwitchOffColliders();
+        SetSolidWithChildren(false);
         properties.DealDamageToNextNamedState();
         tongue.Retract();
         Leave(OFFSCREEN_Y, RiseSpeed);

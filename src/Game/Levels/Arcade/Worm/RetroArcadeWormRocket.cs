@@ -33,7 +33,7 @@ public sealed class RetroArcadeWormRocketBrokenPiece : BasicProjectile
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        Get<Collider>()!.Enabled = false;
-        DoAfter(HarmlessTime, () => Get<Collider>()!.Enabled = true);
+        IsSolid = false;
+        DoAfter(HarmlessTime, () => IsSolid = true);
     }
 }

@@ -19,7 +19,7 @@ public sealed class RetroArcadeWormTongue : AbstractCollidableObject
     private IEnumerator<Wait> main_cr(float rotateSpeed)
     {
         yield return Slide(RETRACTED_Y_OFFSET, EXTENDED_Y_OFFSET);
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
         yield return EveryStep(seconds =>
         {
             transform.Angle -= rotateSpeed * seconds;
@@ -29,7 +29,7 @@ public sealed class RetroArcadeWormTongue : AbstractCollidableObject
 
     private Routine Slide(float from, float to)
     {
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         var t = 0f;
         return EveryStep(
             seconds => transform.SetLocalPosition(y: EaseUtils.Linear(from, to, (t += seconds) / ExtendTime)),

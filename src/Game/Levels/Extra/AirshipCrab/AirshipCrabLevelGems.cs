@@ -71,7 +71,7 @@ public sealed class AirshipCrabLevelGems : ParrySwitch
 
     private void Fly(bool flies)
     {
-        moving = Get<Collider>()!.Enabled = flies;
+        moving = IsSolid = flies;
         animator!.SetBool("Flying", flies);
     }
 }

@@ -41,7 +41,7 @@ public sealed class BatLevelGoblin : AbstractCollidableObject
     private void Die()
     {
         StopAllRoutines();
-        GetAllInChildren<Collider>().ForEach(static collider => collider.Enabled = false);
+        SetSolidWithChildren(false);
         animator!.Play("Death");
     }
 }

@@ -9,7 +9,7 @@ public sealed class BatLevelHomingSoul : AbstractCollidableObject
 
     public void Init(LevelProperties.Bat.WolfSoul properties)
     {
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         EndWithBoss();
         StartRoutine(haunt_cr(properties));
     }
@@ -23,10 +23,10 @@ public sealed class BatLevelHomingSoul : AbstractCollidableObject
             animator!.SetTrigger("Warning");
             yield return WaitFor(properties.floatWarningDuration);
             animator.SetTrigger("Attack");
-            Get<Collider>()!.Enabled = true;
+            IsSolid = true;
             yield return WaitFor(properties.attackDuration);
             animator.SetTrigger("End");
-            Get<Collider>()!.Enabled = false;
+            IsSolid = false;
             target.PickNext();
             var rise = properties.floatSpeed * durations.Next().Number;
             yield return MoveTo(transform.Position2D + new Vector2(0, rise), properties.floatSpeed);

@@ -9,7 +9,7 @@ public sealed class BatLevelPentagram : AbstractCollidableObject
     public void Init(LevelProperties.Bat.Pentagrams properties, int way)
     {
         transform.SetScale(properties.pentagramSize, properties.pentagramSize, 1);
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         EndWithBoss();
         StartRoutine(move_cr(properties, way));
     }
@@ -20,7 +20,7 @@ public sealed class BatLevelPentagram : AbstractCollidableObject
         yield return EveryStep(
             seconds => transform.AddPosition(x: way * Math.Clamp(Ahead(), 0, properties.xSpeed * seconds)),
             until: () => Ahead() < 0.01f);
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
         animator!.Play("Rise");
         yield return MoveTo(transform.Position2D with { Y = TopY }, properties.ySpeed);
         SceneObject.Destroy();

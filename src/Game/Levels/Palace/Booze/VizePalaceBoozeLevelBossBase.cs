@@ -12,7 +12,7 @@ public abstract class VizePalaceBoozeLevelBossBase : LevelProperties.VizePalaceB
     public static float ATTACK_DELAY { get; private set; }
 
     /// <summary>Folded flat, it neither hurts nor shields those behind it.</summary>
-    public void HandleDead() => GetAllInChildren<Collider>().ForEach(static collider => collider.Enabled = false);
+    public void HandleDead() => SetSolidWithChildren(false);
 
     protected override void WhenStarted()
     {

@@ -26,7 +26,7 @@ public sealed class VizePalaceBoozeLevelOlive : AbstractCollidableObject
     /// <param name="shotsPerPink">Of so many shots the last is pink.</param>
     public void ResetOlive(int shotsPerPink)
     {
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
         shotCountMax = shotsPerPink;
         GiveHealth(tuning.oliveHP, OnDeath, survivesZero: true);
         StartRoutine(attack_cr());
@@ -69,10 +69,10 @@ public sealed class VizePalaceBoozeLevelOlive : AbstractCollidableObject
 
     private void OnDeath()
     {
-        if (!SceneObject.Active || !Get<Collider>()!.Enabled)
+        if (!SceneObject.Active || !IsSolid)
             return;
         PlayHere("booze_olive_death");
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         StopAllRoutines();
         animator!.SetTrigger("OnDeath");
     }

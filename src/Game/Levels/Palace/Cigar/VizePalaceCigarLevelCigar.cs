@@ -52,7 +52,7 @@ public sealed class VizePalaceCigarLevelCigar : LevelProperties.VizePalaceCigar.
     }
 
     /// <summary>Until his next volley he is only smoke.</summary>
-    public void Dissolve() => SetSolid(false);
+    public void Dissolve() => SetSolidWithChildren(false);
 
     public void SwitchSides()
     {
@@ -84,8 +84,6 @@ public sealed class VizePalaceCigarLevelCigar : LevelProperties.VizePalaceCigar.
         PlayHere("cigar_vox_death");
     }
 
-    private void SetSolid(bool solid) => GetAllInChildren<Collider>().ForEach(collider => collider.Enabled = solid);
-
     private void TakeStand(bool back)
     {
         facingBack = back;
@@ -105,7 +103,7 @@ public sealed class VizePalaceCigarLevelCigar : LevelProperties.VizePalaceCigar.
         var counts = PatternCursor.AtRandom(tuning.spiralSmoke.attackCount);
         while (true)
         {
-            SetSolid(true);
+            SetSolidWithChildren(true);
             for (var more = counts.Next().Int; more >= 0; more--)
             {
                 yield return WaitFor(tuning.spiralSmoke.hesitateBeforeAttackDelay);

@@ -34,7 +34,7 @@ public sealed class VizePalaceDominoLevelFloorTile : BasicDamageDealingObject
         else
         {
             animator!.Play(up ? "Spikes_Up" : "Off");
-            Get<Collider>()!.Enabled = up;
+            IsSolid = up;
         }
         spikesActive = up;
     }
@@ -52,6 +52,6 @@ public sealed class VizePalaceDominoLevelFloorTile : BasicDamageDealingObject
     private IEnumerator<Wait> disableCollider_cr()
     {
         yield return PlayThrough("Spikes_Down");
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
     }
 }

@@ -35,7 +35,7 @@ public sealed class VizePalaceEightBallLevelEightBall : LevelProperties.VizePala
         animator!.Play("Calm", FaceLayer);
         Succumb("OnDeath");
         PlayLoopHere("vize_palace_eight_ball_attack_death_loop");
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
     }
 
     private IEnumerator<Wait> intro_cr()

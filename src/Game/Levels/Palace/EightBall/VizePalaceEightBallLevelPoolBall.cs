@@ -82,7 +82,7 @@ public sealed class VizePalaceEightBallLevelPoolBall : AbstractProjectile
         if (dead)
             return;
         StopAllRoutines();
-        Get<Collider>()!.Enabled = shadow.SceneObject.Active = false;
+        IsSolid = shadow.SceneObject.Active = false;
         var velocity = MathUtils.AngleToDirection(Chance.Int(0, 360)) * ScatterSpeed;
         EveryStep(seconds => transform.Position2D += velocity * seconds);
     }

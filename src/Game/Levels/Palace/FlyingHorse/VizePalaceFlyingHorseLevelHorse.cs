@@ -53,7 +53,7 @@ public sealed class VizePalaceFlyingHorseLevelHorse : LevelProperties.VizePalace
     protected override void OnBossDeath()
     {
         Succumb("OnDeath");
-        GetAllInChildren<Collider>().ForEach(static collider => collider.Enabled = false);
+        SetSolidWithChildren(false);
         PlayLoopHere("vize_palace_flying_horse_death_loop");
         PlayHere("vize_horse_death");
     }

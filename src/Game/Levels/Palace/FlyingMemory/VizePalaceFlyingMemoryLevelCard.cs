@@ -26,7 +26,7 @@ public sealed class VizePalaceFlyingMemoryLevelCard : ParrySwitch
     public void FlipUp()
     {
         Flip(up: true);
-        pinkDot.Enabled = Get<Collider>()!.Enabled = false;
+        pinkDot.Enabled = IsSolid = false;
     }
 
     public void EnableCards()
@@ -35,13 +35,13 @@ public sealed class VizePalaceFlyingMemoryLevelCard : ParrySwitch
             return;
         if (flippedUp)
             Flip(up: false);
-        pinkDot.Enabled = Get<Collider>()!.Enabled = true;
+        pinkDot.Enabled = IsSolid = true;
         FadePink(0, 1);
     }
 
     public void DisableCard()
     {
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         FadePink(1, 0);
     }
 

@@ -108,7 +108,7 @@ public sealed class VizePalaceFlyingMemoryLevelStuffedToy : LevelProperties.Vize
     {
         Succumb("OnDeath");
         PlayLoopHere("vize_palace_memory_monkey_death");
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
     }
 
     protected override void OnCollisionWalls(SceneObject hit, CollisionPhase phase) =>

@@ -16,7 +16,7 @@ public sealed class VizePalaceMainLevelZozoDire : LevelProperties.VizePalaceMain
 
     private bool CanBeHurt
     {
-        set => TakesHits = Get<Collider>()!.Enabled = value;
+        set => TakesHits = IsSolid = value;
     }
 
     public void RevealVize() => gameManager.RevealVize();

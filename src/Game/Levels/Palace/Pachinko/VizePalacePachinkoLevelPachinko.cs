@@ -48,7 +48,7 @@ public sealed class VizePalacePachinkoLevelPachinko : LevelProperties.VizePalace
 
     protected override void OnBossDeath()
     {
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         Succumb("OnDeath");
         AudioManager.Play("vize_palace_pachinko_death");
     }

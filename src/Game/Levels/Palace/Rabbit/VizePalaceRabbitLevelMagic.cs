@@ -24,7 +24,7 @@ public sealed class VizePalaceRabbitLevelMagic : AbstractProjectile
     {
         StopAllRoutines();
         transform.Position2D = initialPosition;
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
         Get<Renderer>()!.Color = Color.White;
         animator!.SetTrigger("Attack");
         PlayHere("projectile_laser");

@@ -8,12 +8,12 @@ public sealed class VizePalaceRabbitLevelOrb : AbstractProjectile
     public void SetAlpha(float alpha)
     {
         Get<Renderer>()!.Color = Color.White.WithAlpha(MathF.Min(1, alpha));
-        Get<Collider>()!.Enabled = alpha >= 1;
+        IsSolid = alpha >= 1;
     }
 
     public void FlyOff(Vector2 velocity)
     {
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         EveryStep(seconds => transform.Position2D += velocity * seconds);
     }
 }

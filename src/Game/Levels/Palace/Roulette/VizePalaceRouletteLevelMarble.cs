@@ -23,6 +23,6 @@ public sealed class VizePalaceRouletteLevelMarble : BasicProjectile
             return;
         animator!.SetInt("Variation", Chance.Int(0, VariationCount));
         animator.SetTrigger("Ground");
-        Get<Collider>()!.Enabled = move = false;
+        IsSolid = move = false;
     }
 }

@@ -48,7 +48,7 @@ public sealed class VizePalaceRouletteLevelRoulette : LevelProperties.VizePalace
     protected override void OnBossDeath()
     {
         state = State.Death;
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         animator!.Play("Roulette_Death");
         Succumb();
         PlayHere("vize_palace_roulette_death");

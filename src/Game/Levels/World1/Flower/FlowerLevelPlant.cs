@@ -34,7 +34,7 @@ public abstract class FlowerLevelPlant : AbstractLevelEntity
     protected virtual void Die()
     {
         StopAllRoutines();
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         animator!.Play("Death");
     }
 }

@@ -66,7 +66,7 @@ public sealed class FlyingBlimpLevelEnemy : AbstractCollidableObject
     private void Explode()
     {
         StopAllRoutines();
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         PlayHere("level_flying_blimp_cannon_ship_death");
         animator!.Play("Enemy_Explode");
     }

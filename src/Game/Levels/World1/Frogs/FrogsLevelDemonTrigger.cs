@@ -16,7 +16,7 @@ public sealed class FrogsLevelDemonTrigger : AbstractCollidableObject
         GiveHealth(0, () =>
         {
             isTriggered = true;
-            Get<Collider>()!.Enabled = Get<Renderer>()!.Enabled = false;
+            IsSolid = Get<Renderer>()!.Enabled = false;
             burst.Create(transform.Position);
             PlayHere("level_frogs_demon_trigger");
         });

@@ -11,6 +11,6 @@ public sealed class SlimeLevelQuestionMark : AbstractProjectile
         if (shown)
             transform.SetScale(x: slimeScaleX);
         animator?.SetBool("IsOn", shown);
-        Get<Collider>()!.Enabled = shown;
+        IsSolid = shown;
     }
 }

@@ -24,13 +24,13 @@ public sealed class VeggiesLevelBeet : LevelProperties.Veggies.Entity
     public override void LevelInitWithGroup(AbstractLevelPropertyGroup propertyGroup)
     {
         tuning = (LevelProperties.Veggies.Beet)propertyGroup;
-        SetSolid(false);
+        IsSolid = false;
     }
 
     public void OnInAnimComplete()
     {
         state = State.Go;
-        SetSolid(true);
+        IsSolid = true;
         Live(tuning.hp);
         StartRoutine(beet_cr());
     }
@@ -96,7 +96,7 @@ public sealed class VeggiesLevelBeet : LevelProperties.Veggies.Entity
 
     private IEnumerator<Wait> die_cr()
     {
-        SetSolid(false);
+        IsSolid = false;
         animator!.SetTrigger("Idle");
         yield return StartRoutine(dieFlash_cr());
         animator.SetTrigger("Dead");

@@ -27,12 +27,12 @@ public sealed class VeggiesLevelCarrot : LevelProperties.Veggies.Entity
     {
         base.LevelInit(properties);
         Live(carrot.hp);
-        SetSolid(HurtsOnTouch = false);
+        IsSolid = HurtsOnTouch = false;
     }
 
     public void OnInAnimComplete()
     {
-        SetSolid(true);
+        IsSolid = true;
         StartRoutine(rings_cr());
     }
 
@@ -47,7 +47,7 @@ public sealed class VeggiesLevelCarrot : LevelProperties.Veggies.Entity
 
     protected override void Die()
     {
-        SetSolid(false);
+        IsSolid = false;
         AudioManager.Play("level_veggies_carrot_die");
         Succumb("Dead");
         FrameDelayedCallback(properties.WinInstantly, 1);

@@ -25,7 +25,7 @@ public sealed class VeggiesLevelCarrotHomingProjectile : HomingProjectile
 
     private void OnDeath()
     {
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         DoAfter(Chance.Float(0, LongestOutliving), Die);
     }
 }

@@ -108,7 +108,7 @@ public sealed class VeggiesLevelOnion : LevelProperties.Veggies.Entity
     {
         StopCrying();
         StopAllRoutines();
-        SetSolid(false);
+        IsSolid = false;
         animator!.Play("Sad_Die");
         var bursts = Get<LevelBossDeathExploder>()!;
         bursts.StartExplosion();

@@ -10,10 +10,10 @@ public sealed class VeggiesLevelPeas : LevelProperties.Veggies.Entity
     public override void LevelInitWithGroup(AbstractLevelPropertyGroup propertyGroup)
     {
         Live(((LevelProperties.Veggies.Peas)propertyGroup).hp);
-        SetSolid(HurtsOnTouch = false);
+        IsSolid = HurtsOnTouch = false;
     }
 
-    public void OnInAnimComplete() => SetSolid(true);
+    public void OnInAnimComplete() => IsSolid = true;
 
     public void OnDeathAnimComplete()
     {
@@ -25,7 +25,7 @@ public sealed class VeggiesLevelPeas : LevelProperties.Veggies.Entity
 
     private IEnumerator<Wait> die_cr()
     {
-        SetSolid(false);
+        IsSolid = false;
         animator!.SetTrigger("Idle");
         yield return StartRoutine(dieFlash_cr());
         animator.SetTrigger("Dead");

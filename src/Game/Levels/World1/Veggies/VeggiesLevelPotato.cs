@@ -40,7 +40,7 @@ public sealed class VeggiesLevelPotato : LevelProperties.Veggies.Entity
     protected override void Die()
     {
         StopAllRoutines();
-        SetSolid(false);
+        IsSolid = false;
         animator!.ResetTrigger("Shoot");
         animator.SetTrigger("Dead");
     }

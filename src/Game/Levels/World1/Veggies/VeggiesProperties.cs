@@ -53,9 +53,6 @@ public static partial class LevelProperties
             protected void Live(int hp) => GiveHealth(hp, Die).OnDamaged += damage => OnDamageTakenEvent?.Invoke(damage);
 
             protected abstract void Die();
-
-            /// <summary>Otherwise it neither hurts nor stops shots.</summary>
-            protected void SetSolid(bool solid) => Get<Collider>()!.Enabled = solid;
         }
 
         public static Veggies GetMode(Level.Mode mode) => mode switch

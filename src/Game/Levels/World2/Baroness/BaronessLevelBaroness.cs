@@ -59,5 +59,5 @@ public sealed class BaronessLevelBaroness : LevelProperties.Baroness.Entity
 
     protected override void OnBossDeath() => Succumb("Death");
 
-    private void SetTarget(bool on) => Get<Collider>()!.Enabled = TakesHits = on;
+    private void SetTarget(bool on) => IsSolid = TakesHits = on;
 }

@@ -89,7 +89,7 @@ public sealed class BaronessLevelCastle : LevelProperties.Baroness.Entity
         Succumb(death);
     }
 
-    private void SetTarget(bool on) => Get<Collider>()!.Enabled = baronessPhase2.Active = TakesHits = on;
+    private void SetTarget(bool on) => IsSolid = baronessPhase2.Active = TakesHits = on;
 
     private IEnumerator<Wait> fight_cr(IReadOnlyList<BossPossibility> servants)
     {

@@ -93,7 +93,7 @@ public sealed class BaronessLevelJawbreakerMini : AbstractLevelEntity
     {
         animator!.Play("Halt");
         yield return WaitFor(delay);
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         yield return WaitFor(1);
         animator.Play("Death");
     }

@@ -46,7 +46,7 @@ public abstract class BaronessLevelMiniBossBase : AbstractLevelEntity
     {
         isDying = true;
         TakesHits = false;
-        GetAllInChildren<Collider>().ForEach(static collider => collider.Enabled = false);
+        SetSolidWithChildren(false);
         Get<LevelBossDeathExploder>()!.StartExplosion();
         animator!.SetTrigger("Death");
         StartRoutine(die_cr());

@@ -38,7 +38,7 @@ public sealed class ClownLevelClown : Entity
     {
         PlayHere("clown_bumper_death");
         ClownScene.PutBehindTrack(Get<Renderer>()!);
-        GetAllInChildren<Collider>().ForEach(static shape => shape.Enabled = false);
+        SetSolidWithChildren(false);
         yield return FlyInArc(ClownScene.Tumble(up: 1100), ClownScene.OutOfSight);
         clownHelium.StartHeliumTank();
         SceneObject.Destroy();

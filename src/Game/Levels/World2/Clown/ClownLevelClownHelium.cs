@@ -129,7 +129,7 @@ public sealed class ClownLevelHeliumHead : Entity
 
     private IEnumerator<Wait> head_death_cr(Arc rise)
     {
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         Get<LevelBossDeathExploder>()!.StartExplosion();
         animator!.Play("Leak");
         yield return WaitFor(1);

@@ -165,7 +165,7 @@ public sealed class ClownLevelClownHorse : Entity
     private IEnumerator<Wait> horse_death_cr()
     {
         var bursts = Get<LevelBossDeathExploder>()!;
-        GetAllInChildren<Collider>().ForEach(static shape => shape.Enabled = false);
+        SetSolidWithChildren(false);
         bursts.StartExplosion();
         animator!.SetTrigger("Dead");
         PlayLoopHere("clown_horse_death");

@@ -36,7 +36,7 @@ public sealed class ClownLevelClownSwing : Entity
         state = State.Death;
         Succumb("OnDeath");
         PlayHere("clown_swing_death");
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
     }
 
     private IEnumerator<Wait> swing_intro_cr()

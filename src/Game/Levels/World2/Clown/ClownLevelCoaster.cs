@@ -72,7 +72,7 @@ public sealed class ClownLevelCoaster : BasicDamageDealingObject
         transform.Position2D = front ? FrontTrackStart : BackTrackStart;
         transform.Angle = front ? 0 : BackAngle;
         transform.SetScale(front ? 1 : -BackScale, front ? 1 : BackScale);
-        GetAllInChildren<Collider>().ForEach(shape => shape.Enabled = front);
+        SetSolidWithChildren(front);
         foreach (var picture in GetAllInChildren<Renderer>())
             (picture.SortingLayer, picture.Color) =
                 front ? (nameof(SpriteLayer.Enemies), Color.White) : (nameof(SpriteLayer.Background), Haze);

@@ -51,7 +51,7 @@ public sealed class ClownLevelDucks : AbstractProjectile
     {
         animator!.SetBool("Spin", spins);
         SetParryable(pink);
-        Get<Collider>()!.Enabled = !spins;
+        IsSolid = !spins;
     }
 
     private void DropBomb()

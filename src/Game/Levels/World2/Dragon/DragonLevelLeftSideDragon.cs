@@ -64,7 +64,7 @@ public sealed class DragonLevelLeftSideDragon : LevelProperties.Dragon.Entity
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        SetColliders(false);
+        IsSolid = false;
         fire.SetColliderEnabled(false);
     }
 
@@ -81,12 +81,6 @@ public sealed class DragonLevelLeftSideDragon : LevelProperties.Dragon.Entity
         PlayHere("level_dragon_three_dragon_death");
     }
 
-    private void SetColliders(bool on)
-    {
-        foreach (var collider in GetAll<Collider>())
-            collider.Enabled = on;
-    }
-
     // The procession
 
     private IEnumerator<Wait> intro_cr()
@@ -94,7 +88,7 @@ public sealed class DragonLevelLeftSideDragon : LevelProperties.Dragon.Entity
         PlayHere("level_dragon_left_dragon_intro");
         yield return TweenPositionX(transform.Position.X, mainX, introTime, EaseType.easeInSine);
         yield return PlayThrough("Intro");
-        SetColliders(true);
+        IsSolid = true;
         state = State.Fire;
         StartRoutine(fire_cr());
         StartRoutine(spawnFireMarchers_cr());
@@ -216,7 +210,7 @@ public sealed class DragonLevelLeftSideDragon : LevelProperties.Dragon.Entity
         bursts.offset = bursts.offset with { Y = 0 };
 
         // Whoever stands where the new heads come in has the time of their entrance to leave.
-        SetColliders(false);
+        IsSolid = false;
         PlayHere("level_dragon_three_dragon_intro");
         state = State.ThreeHeads;
         foreach (var strip in backgrounds)
@@ -226,7 +220,7 @@ public sealed class DragonLevelLeftSideDragon : LevelProperties.Dragon.Entity
         StartRoutine(potion_cr(tuning.potions));
         StartRoutine(blow_torch_cr(tuning.blowtorch));
         yield return WaitForState("Three_Idle");
-        SetColliders(true);
+        IsSolid = true;
     }
 
     private IEnumerator<Wait> potion_cr(LevelProperties.Dragon.Potions potions)
@@ -268,5 +262,5 @@ public sealed class DragonLevelLeftSideDragon : LevelProperties.Dragon.Entity
 /// <summary>Where the flame from his nose hurts.</summary>
 public sealed class DragonLevelFire : BasicDamageDealingObject
 {
-    public void SetColliderEnabled(bool on) => Get<Collider>()!.Enabled = on;
+    public void SetColliderEnabled(bool on) => IsSolid = on;
 }

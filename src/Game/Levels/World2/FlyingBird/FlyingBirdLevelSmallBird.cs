@@ -155,7 +155,7 @@ public sealed class FlyingBirdLevelSmallBirdEgg : AbstractCollidableObject
 {
     public void Explode()
     {
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         transform.Angle = Chance.Int(0, 360);
         animator!.Play("Explode");
     }

@@ -67,7 +67,7 @@ public sealed partial class FlyingGenieLevelGenie
         PlayLoopHere("genie_pillar_main_loop");
         PlayLoopHere("genie_pillar_destructable_loop");
         yield return WaitForState("Genie_Meditate");
-        SetSolid(false);
+        IsSolid = false;
         FadeTo(WatermarkAlpha, 1, sawMask);
         yield return MoveWalls(HieroY, BrickY, 1, EaseType.easeInBounce);
 
@@ -169,6 +169,6 @@ public sealed partial class FlyingGenieLevelGenie
         FadeTo(0, 0);
         animator!.Play("To_Phase_2");
         yield return FadeTo(1, FadeInTime);
-        SetSolid(true);
+        IsSolid = true;
     }
 }

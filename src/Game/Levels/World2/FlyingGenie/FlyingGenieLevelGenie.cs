@@ -39,7 +39,7 @@ public sealed partial class FlyingGenieLevelGenie : Entity
         gemPinkPattern = PatternCursor.AtRandom(tuning.gems.gemPinkString);
         sphinxPinkPattern = PatternCursor.AtRandom(tuning.sphinx.scarabPinkString);
         hiero.speed = brick.speed = tuning.obelisk.obeliskMovementSpeed;
-        SetSolid(false);
+        IsSolid = false;
         StartRoutine(intro_cr());
     }
 
@@ -56,12 +56,6 @@ public sealed partial class FlyingGenieLevelGenie : Entity
             Treasure.Gems => chest_cr(gems_cr(), tuning.gems.hesitate, ("genie_chest_magic_loop", "genie_chest_magic_loop_end")),
             _ => chest_cr(sphinx_cr(), tuning.sphinx.hesitate, ("genie_chest_magic_loop_nojingle", "genie_chest_magic_loop_nojingle_end")),
         });
-    }
-
-    public void SetSolid(bool solid)
-    {
-        foreach (var collider in GetAll<Collider>())
-            collider.Enabled = solid;
     }
 
     public void SpawnSkull()
@@ -87,7 +81,7 @@ public sealed partial class FlyingGenieLevelGenie : Entity
     private IEnumerator<Wait> chest_cr(IEnumerator<Wait> treasure, float hesitate, (string Loop, string End)? magic = null)
     {
         animator!.SetBool("OnTreasure", true);
-        SetSolid(true);
+        IsSolid = true;
         yield return WaitForEndOf("Chest_Intro");
         if (magic is not null)
         {

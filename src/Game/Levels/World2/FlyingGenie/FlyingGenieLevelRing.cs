@@ -10,7 +10,7 @@ public sealed class FlyingGenieLevelRing : BasicProjectile
     public void Lead(FlyingGenieLevelRing template, float angle, float speed)
     {
         (isMain, transform.Angle, Speed) = (true, angle, speed);
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         animator!.Play("Off");
         FlyingGenieLevelRing? last = null;
         EveryTick(1 / StampDelay, _ =>
@@ -25,7 +25,7 @@ public sealed class FlyingGenieLevelRing : BasicProjectile
 
     private void DisableCollision()
     {
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         animator!.Play("Dry");
     }
 }

@@ -26,7 +26,7 @@ public sealed class BeeLevelGrunt : AbstractCollidableObject
         StopAllRoutines();
         AudioManager.Play(Sfx.Level_Bee_Grunt_Death);
         briefcaseTemplate.CopyAt(transform.Position2D).Init(transform.LocalScale.X);
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         animator!.Play("Die");
         transform.Angle = Chance.Int(0, 360);
         transform.SetScale(MathUtils.PlusOrMinus(), MathUtils.PlusOrMinus());

@@ -77,7 +77,7 @@ public sealed class BeeLevelSecurityGuard : LevelProperties.Bee.Entity
         animator!.Play("Leave");
         StopLoop(FlyingLoop);
         PlayHere("bee_guard_leave");
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         yield return WaitFor(2);
 
         bursts.StopExplosions();

@@ -36,7 +36,7 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
         {
             field = value;
             Look.Enabled = value == State.Spawned;
-            GetAllInChildren<Collider>().ForEach(collider => collider.Enabled = value == State.Spawned);
+            SetSolidWithChildren(value == State.Spawned);
         }
     }
 

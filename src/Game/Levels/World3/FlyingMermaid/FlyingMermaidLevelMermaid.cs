@@ -89,7 +89,7 @@ public sealed class FlyingMermaidLevelMermaid : LevelProperties.FlyingMermaid.En
 
     public void LaunchFish() => fishTemplates[(int)fish].CopyAt(fishLaunchRoot.Position2D).Init(Tuning.fish);
 
-    public void DisableColliders() => GetAllInChildren<Collider>().ForEach(static collider => collider.Enabled = false);
+    public void DisableColliders() => SetSolidWithChildren(false);
 
     /// <summary>What is left of her is only paint: the knockout is the gorgon's.</summary>
     public void SpawnGorgon()

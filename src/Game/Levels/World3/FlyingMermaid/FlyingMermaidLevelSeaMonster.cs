@@ -10,21 +10,16 @@ public abstract class FlyingMermaidLevelSeaMonster : AbstractCollidableObject
     private const float SwimY = -255, riseTime = 0.6f;
     private const float deathStayTime = 0.9f, deathMoveTime = 0.9f;
 
-    protected bool IsSolid
-    {
-        set => GetAllInChildren<Collider>().ForEach(collider => collider.Enabled = value);
-    }
-
     protected Routine Surface()
     {
-        IsSolid = false;
+        SetSolidWithChildren(false);
         return TweenPositionY(spawnY, SwimY, riseTime, EaseType.linear);
     }
 
     protected void GoUnder()
     {
         StopAllRoutines();
-        IsSolid = false;
+        SetSolidWithChildren(false);
         animator!.SetTrigger("OnDeath");
         StartRoutine(die_cr());
     }

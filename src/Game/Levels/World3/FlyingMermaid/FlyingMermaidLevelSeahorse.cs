@@ -27,7 +27,8 @@ public sealed class FlyingMermaidLevelSeahorse : FlyingMermaidLevelSeaMonster
         yield return WaitForEndOf("Spit_Start");
 
         AudioManager.Play("level_mermaid_seahorse_spit");
-        (mover.TrackingPlayer, IsSolid) = (target.Player, true);
+        mover.TrackingPlayer = target.Player;
+        SetSolidWithChildren(true);
         for (var t = 0f; t <= properties.homingDuration && !FlyingMermaidLevel.IsStormy; t += BrimbleTime.Delta)
             yield return Wait.Frame;
 

@@ -33,7 +33,7 @@ public sealed class FlyingMermaidLevelTurtle : FlyingMermaidLevelSeaMonster
         yield return Surface();
         animator!.SetTrigger("Continue");
         yield return WaitForEndOf("Intro");
-        IsSolid = true;
+        SetSolidWithChildren(true);
         EveryStep(Swim);
 
         yield return WaitFor(properties.timeUntilShoot.RandomFloat());

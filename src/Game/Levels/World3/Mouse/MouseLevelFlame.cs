@@ -28,8 +28,7 @@ public sealed class MouseLevelFlame : AbstractCollidableObject
 
     public void SetColliderEnabled(bool enabled)
     {
-        foreach (var collider in GetAll<Collider>())
-            collider.Enabled = enabled;
+        IsSolid = enabled;
         animator!.SetBool("Lit", enabled);
     }
 

@@ -22,7 +22,7 @@ public sealed class MouseLevelGhostMouse : AbstractCollidableObject
         private set
         {
             field = value;
-            Get<Collider>()!.Enabled = IsAbout;
+            IsSolid = IsAbout;
         }
     }
 

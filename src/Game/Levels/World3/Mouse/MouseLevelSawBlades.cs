@@ -127,13 +127,13 @@ public sealed class MouseLevelSawBlade : AbstractCollidableObject
             Become(State.Idle);
         var x = transform.LocalPosition.X;
         var time = state == State.Attack ? MathF.Abs(x - InitX) / tuning.speed : CalmLeaveTime;
-        TweenLocalPositionX(x, InitX, time, EaseType.linear, progress => Get<Collider>()!.Enabled &= progress <= 0.25f);
+        TweenLocalPositionX(x, InitX, time, EaseType.linear, progress => IsSolid &= progress <= 0.25f);
     }
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
     }
 
     private void Become(State next)
@@ -148,7 +148,7 @@ public sealed class MouseLevelSawBlade : AbstractCollidableObject
     private IEnumerator<Wait> intro_cr(BrokenCanSawBlades saw)
     {
         yield return TweenLocalPositionX(
-            InitX, IdleX, (InitX - IdleX) / saw.entrySpeed, EaseType.linear, progress => Get<Collider>()!.Enabled = progress > 0.75f);
+            InitX, IdleX, (InitX - IdleX) / saw.entrySpeed, EaseType.linear, progress => IsSolid = progress > 0.75f);
         state = State.Idle;
     }
 

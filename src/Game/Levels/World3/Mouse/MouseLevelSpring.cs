@@ -22,7 +22,7 @@ public sealed class MouseLevelSpring : ParrySwitch
         transform.Position2D = position;
         flight = new(velocity, gravity);
         SceneObject.Active = true;
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         animator!.Play("Fly");
     }
 
@@ -46,7 +46,7 @@ public sealed class MouseLevelSpring : ParrySwitch
             return;
         transform.SetPosition(y: rest);
         flight = null;
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
         animator!.SetTrigger("OnLand");
         PlayHere("level_mouse_can_springboard_land");
     }

@@ -50,7 +50,7 @@ public sealed class PirateLevelBoat : LevelProperties.Pirate.Entity
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        Get<Collider>()!.Enabled = Get<LevelBossDeathExploder>()!.Enabled = false;
+        IsSolid = Get<LevelBossDeathExploder>()!.Enabled = false;
     }
 
     protected override void OnBossDeath()
@@ -103,7 +103,7 @@ public sealed class PirateLevelBoat : LevelProperties.Pirate.Entity
         OnLaunchPirate?.Invoke();
         container.EndBobbing();
         container.transform.SetLocalPosition(y: Y_TRANSFORMED);
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
     }
 
     public void Shoot()

@@ -63,7 +63,7 @@ public sealed class PirateLevelDogFish : AbstractProjectile
         base.Die();
         state = State.Death;
         normalHitBox.Enabled = secretHitBox.Enabled = false;
-        Get<Collider>()!.Enabled = CanParry;
+        IsSolid = CanParry;
         deathEffect.Create(transform.Position);
         PlayHere("level_pirate_dogfish_death_flap");
         EveryStep(seconds =>

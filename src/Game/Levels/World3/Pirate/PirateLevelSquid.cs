@@ -22,7 +22,7 @@ public sealed class PirateLevelSquid : LevelProperties.Pirate.Entity
     {
         base.LevelInit(properties);
         (squid, state) = (properties.CurrentState.squid, State.Enter);
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         transform.SetPosition(x: squid.xPos.RandomFloat());
         splashTemplate.Create(transform.Position2D - new Vector2(0, SplashDepth));
         AudioManager.Play("level_pirate_squid_splash");
@@ -34,7 +34,7 @@ public sealed class PirateLevelSquid : LevelProperties.Pirate.Entity
     {
         if (state != State.Enter)
             return;
-        (state, Get<Collider>()!.Enabled) = (State.Attack, true);
+        (state, IsSolid) = (State.Attack, true);
         StartRoutine(attack_cr());
         DoAfter(squid.maxTime, () => Leave(State.Exit, "OnExit", "level_pirate_squid_exit"));
     }
@@ -53,7 +53,7 @@ public sealed class PirateLevelSquid : LevelProperties.Pirate.Entity
     {
         if (state is State.Exit or State.Die)
             return;
-        (state, Get<Collider>()!.Enabled) = (how, false);
+        (state, IsSolid) = (how, false);
         StopAllRoutines();
         StopLoops();
         AudioManager.Play(sound);
@@ -103,7 +103,7 @@ public sealed class PirateLevelSquidProjectile : AbstractCollidableObject
     {
         if (isDead)
             return;
-        (isDead, Get<Collider>()!.Enabled) = (true, false);
+        (isDead, IsSolid) = (true, false);
         StopAllRoutines();
         animator!.SetTrigger("OnDeath");
     }

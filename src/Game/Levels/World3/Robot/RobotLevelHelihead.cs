@@ -55,7 +55,7 @@ public sealed class RobotLevelHelihead : LevelProperties.Robot.Entity
             return;
         gem.OnAttackEnd();
         AudioManager.Stop(Spin);
-        GetAllInChildren<Collider>(inactiveToo: true).ForEach(static collider => collider.Enabled = false);
+        SetSolidWithChildren(false);
         Succumb("OnDeath");
     }
 

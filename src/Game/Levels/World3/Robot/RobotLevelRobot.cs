@@ -62,7 +62,7 @@ public sealed class RobotLevelRobot : LevelProperties.Robot.Entity
     public void OnDeathDance()
     {
         animator!.Play("Death Dance");
-        GetAllInChildren<Collider>(inactiveToo: true).ForEach(static hull => hull.Enabled = false);
+        SetSolidWithChildren(false);
         foreach (var part in parts)
             part.Die();
         if (callback is null)

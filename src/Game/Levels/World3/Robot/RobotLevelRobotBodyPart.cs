@@ -24,11 +24,6 @@ public abstract class RobotLevelRobotBodyPart : AbstractCollidableObject
 
     protected float primaryAttackDelay { get; set; }
 
-    protected bool IsExposed
-    {
-        set => GetAllInChildren<Collider>(inactiveToo: true).ForEach(collider => collider.Enabled = value);
-    }
-
     public void InitBodyPart(RobotLevelRobot parent)
     {
         this.parent = parent;
@@ -43,7 +38,7 @@ public abstract class RobotLevelRobotBodyPart : AbstractCollidableObject
     public void Die()
     {
         current = State.none;
-        IsExposed = false;
+        SetSolidWithChildren(false);
         StopAllRoutines();
         ExitCurrentAttacks();
     }
@@ -68,7 +63,7 @@ public abstract class RobotLevelRobotBodyPart : AbstractCollidableObject
         if (current != State.primary)
             return;
         current = State.secondary;
-        IsExposed = false;
+        SetSolidWithChildren(false);
         StopAllRoutines();
         breakEffect.Create(transform.Position);
         StartRoutine(secondaryAttack_cr(Break()));

@@ -57,7 +57,7 @@ public sealed class RobotLevelRobotChest : RobotLevelRobotBodyPart
     {
         yield return WaitFor(HeartDelay);
         acting.Play("Heart_Intro");
-        IsExposed = true;
+        SetSolidWithChildren(true);
         var heart = GiveHealth(tuning.heart.heartHP, HeartDestroyed);
         yield return WaitUntil(() => heart.Left * 100 <= heart.Total * tuning.heart.heartDamageChangePercentage);
         if (heart.IsDead)
@@ -69,7 +69,7 @@ public sealed class RobotLevelRobotChest : RobotLevelRobotBodyPart
     private void HeartDestroyed()
     {
         current = State.none;
-        IsExposed = false;
+        SetSolidWithChildren(false);
         secondary.LetGo();
         PlayHere("robot_heart_spring_destroyed");
         breakEffect.Create(transform.Position);

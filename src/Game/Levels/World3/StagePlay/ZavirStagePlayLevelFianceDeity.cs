@@ -19,7 +19,7 @@ public sealed class ZavirStagePlayLevelFianceDeity : AbstractCollidableObject
     public void Dead()
     {
         StopAllRoutines();
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         animator!.SetTrigger("OnDeath");
     }
 

@@ -27,7 +27,7 @@ public sealed class ZavirStagePlayLevelMeteor : AbstractProjectile
     {
         (spawnPosition, tuning) = (place, properties);
         star.OnActivate += ParryStar;
-        star.Get<Collider>()!.Enabled = false;
+        star.IsSolid = false;
         GiveHealth(tuning.meteorHP, OnMeteorDie);
         PlayHere("zavir_meteor_ascend_decend");
         EveryStep(seconds => Lift(transform, -seconds), () => transform.Position.Y <= Level.Current!.Ground + RestHeight);
@@ -54,8 +54,8 @@ public sealed class ZavirStagePlayLevelMeteor : AbstractProjectile
         if (state != State.Meteor)
             return;
         state = State.Hook;
-        HurtsOnTouch = Get<Collider>()!.Enabled = false;
-        star.Get<Collider>()!.Enabled = true;
+        HurtsOnTouch = IsSolid = false;
+        star.IsSolid = true;
         animator!.SetTrigger("OpenMeteor");
         PlayHere("zavir_meteor_open");
         PlayHere("zavir_meteor_ascend_decend");

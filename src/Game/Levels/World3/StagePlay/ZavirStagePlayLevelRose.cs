@@ -24,7 +24,7 @@ public sealed class ZavirStagePlayLevelRose : AbstractProjectile
         }
         animator!.SetTrigger("Land");
         animator.SetBool("IsA", Rand.Bool());
-        Get<Collider>()!.Enabled = false;
+        IsSolid = false;
         yield return WaitFor(roses.groundDuration);
         yield return FadeTo(0, FadeTime);
         Remove();

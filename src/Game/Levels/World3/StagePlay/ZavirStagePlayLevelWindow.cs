@@ -25,7 +25,7 @@ public sealed class ZavirStagePlayLevelWindow : AbstractCollidableObject
     {
         speed = baby.bottleSpeed;
         GiveHealth(baby.HP, Bawl);
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
         animator!.Play(Rand.Bool() ? "Window_Baby_Girl" : "Window_Baby_Boy");
     }
 
@@ -36,7 +36,7 @@ public sealed class ZavirStagePlayLevelWindow : AbstractCollidableObject
         bottle.Create(transform.Position2D - new Vector2(0, BottleDrop), -90, speed);
     }
 
-    internal void LeftWindow() => Get<Collider>()!.Enabled = false;
+    internal void LeftWindow() => IsSolid = false;
 
     protected override void WhenCreated()
     {

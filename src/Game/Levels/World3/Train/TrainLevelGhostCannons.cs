@@ -48,7 +48,7 @@ public sealed class TrainLevelGhostCannonGhost : HomingProjectile
         var ghost = (TrainLevelGhostCannonGhost)Create(
             position, -90, tuning.ghostSpeed, tuning.ghostSpeed, tuning.ghostAimSpeed, float.MaxValue, HomingEase, PlayerManager.GetNext());
         ghost.tuning = tuning;
-        ghost.HomingEnabled = ghost.Get<Collider>()!.Enabled = false;
+        ghost.HomingEnabled = ghost.IsSolid = false;
         return ghost;
     }
 
@@ -62,7 +62,7 @@ public sealed class TrainLevelGhostCannonGhost : HomingProjectile
         PlayHere("train_twin_cannon_ghost_death");
 
         // It hurts for as long as it is seen.
-        Get<Collider>()!.Enabled = true;
+        IsSolid = true;
     }
 
     protected override void WhenStarted()
@@ -78,7 +78,7 @@ public sealed class TrainLevelGhostCannonGhost : HomingProjectile
         animator!.Play("Attack");
         PlayHere("train_cannon_ghost_wail");
         GiveHealth(tuning.ghostHealth, Die);
-        HomingEnabled = Get<Collider>()!.Enabled = true;
+        HomingEnabled = IsSolid = true;
     }
 }
 
