@@ -55,6 +55,13 @@ public abstract partial class AbstractPausableComponent
 
     protected Routine DoAfter(float seconds, Action action) => StartRoutine(doAfter_cr(seconds, action));
 
+    /// <summary>Waits and acts, for ever; each wait is drawn anew.</summary>
+    /// <param name="atOnce">It acts before its first wait too.</param>
+    protected Routine Every(MinMax delay, Action act, bool atOnce = false) => StartRoutine(every_cr(() => delay, act, atOnce));
+
+    /// <inheritdoc cref="Every(MinMax, Action, bool)"/>
+    protected Routine Every(float delay, Action act, bool atOnce = false) => StartRoutine(every_cr(() => delay, act, atOnce));
+
     /// <summary>For what moves in jerks, 12 or 24 a second. The beat keeps time, however the frames fall.</summary>
     /// <param name="tick">Gets the seconds from one tick to the next.</param>
     /// <param name="until">Without it, for ever.</param>
@@ -113,6 +120,18 @@ public abstract partial class AbstractPausableComponent
     {
         yield return WaitFor(seconds);
         action();
+    }
+
+    private IEnumerator<Wait> every_cr(Func<float> delay, Action act, bool atOnce)
+    {
+        if (atOnce)
+            act();
+        while (true)
+        {
+            // A delay of nothing must not hang the game.
+            yield return WaitFor(MathF.Max(Clock.Delta, delay()));
+            act();
+        }
     }
 
     private IEnumerator<Wait> everyTick_cr(float length, Action<float> tick, Func<bool>? until)

@@ -32,15 +32,9 @@ public sealed class ForestPlatformingLevelMushroomProjectile : BasicProjectile
         SetParryable(--numUntilPink == 0);
         if (CanParry)
             CountAnew();
-        StartRoutine(trail_cr());
+        Every(trailPeriod, Trail);
     }
 
-    private IEnumerator<Wait> trail_cr()
-    {
-        while (!dead)
-        {
-            yield return WaitFor(trailPeriod);
-            trailTemplate.Create(transform.Position - 30 * transform.Right + new Vector3(trailMaxOffset * Chance.PointInDisc(), 0));
-        }
-    }
+    private void Trail() =>
+        trailTemplate.Create(transform.Position - 30 * transform.Right + new Vector3(trailMaxOffset * Chance.PointInDisc(), 0));
 }

@@ -25,7 +25,7 @@ public sealed class FunhousePlatformingLevelDuck : AbstractPlatformingLevelEnemy
         base.WhenStarted();
         PlayLoopHere(Waddle);
         if (!isBigDuck)
-            StartRoutine(peep_cr());
+            Every(new MinMax(5, 15), () => PlayHere("funhouse_small_duck_idle_sweet"));
     }
 
     protected override void EachStep()
@@ -57,15 +57,6 @@ public sealed class FunhousePlatformingLevelDuck : AbstractPlatformingLevelEnemy
         }
         AudioManager.Play("funhouse_small_duck_death");
         base.Die();
-    }
-
-    private IEnumerator<Wait> peep_cr()
-    {
-        while (true)
-        {
-            yield return WaitFor(Chance.Float(5, 15));
-            PlayHere("funhouse_small_duck_idle_sweet");
-        }
     }
 }
 

@@ -19,7 +19,7 @@ public sealed class FunhousePlatformingLevelJack : AbstractPlatformingLevelEnemy
         animator!.Play(canParry ? "Pink_Idle_A" : "Green_Idle_A");
         PlayIfNear("funhouse_jack_toss");
         StartRoutine(move_cr(PlayerManager.GetNext()));
-        StartRoutine(switch_cr());
+        Every(new MinMax(1.5f, 3), () => animator!.SetTrigger("OnSwitch"));
     }
 
     protected override void OnCollisionPlayer(SceneObject hit, CollisionPhase phase)
@@ -50,15 +50,6 @@ public sealed class FunhousePlatformingLevelJack : AbstractPlatformingLevelEnemy
             transform.Position2D += velocity * seconds;
         }
         Die();
-    }
-
-    private IEnumerator<Wait> switch_cr()
-    {
-        while (true)
-        {
-            yield return WaitFor(Chance.Float(1.5f, 3));
-            animator!.SetTrigger("OnSwitch");
-        }
     }
 }
 

@@ -49,8 +49,8 @@ public sealed class FunhousePlatformingLevelWall : PlatformingLevelBigEnemy
     protected override void OnLock()
     {
         StartRoutine(slide_camera_cr());
-        StartRoutine(shoot_projectiles_cr(Row.funWallTopDelayRange, "Top"));
-        StartRoutine(shoot_projectiles_cr(Row.funWallBottomDelayRange, "Bottom"));
+        Every(Row.funWallTopDelayRange, () => Honk("Top"));
+        Every(Row.funWallBottomDelayRange, () => Honk("Bottom"));
         StartRoutine(mouths_cr());
     }
 
@@ -100,14 +100,10 @@ public sealed class FunhousePlatformingLevelWall : PlatformingLevelBigEnemy
         camera.LockCamera(true);
     }
 
-    private IEnumerator<Wait> shoot_projectiles_cr(MinMax delay, string side)
+    private void Honk(string side)
     {
-        while (true)
-        {
-            yield return WaitFor(delay);
-            animator!.SetTrigger("horn" + side);
-            PlayHere("funhouse_wall1_horn_attack");
-        }
+        animator!.SetTrigger("horn" + side);
+        PlayHere("funhouse_wall1_horn_attack");
     }
 
     private IEnumerator<Wait> mouths_cr()

@@ -79,7 +79,7 @@ public sealed class HarbourPlatformingLevelOctopus : PlatformingLevelAutoscrollO
         collisionChild.OnAnyCollision += OnCollision;
         collisionChild.OnPlayerProjectileCollision += OnCollisionPlayerProjectile;
         yPosStart = transform.Position.Y;
-        StartRoutine(gem_shine_switch_cr());
+        Shine(new("A1,B1,B2,A2,B1,A1,B2,A2"));
     }
 
     protected override void EachFrame()
@@ -144,15 +144,7 @@ public sealed class HarbourPlatformingLevelOctopus : PlatformingLevelAutoscrollO
     // By its collider, for a pause has a hand on the switch itself.
     private void ShowGem(bool shows) => pinkGem.Enabled = anchor.IsSolid = shows;
 
-    private IEnumerator<Wait> gem_shine_switch_cr()
-    {
-        var order = new PatternCursor("A1,B1,B2,A2,B1,A1,B2,A2");
-        while (true)
-        {
-            yield return WaitFor(Chance.Float(0.42f, 0.67f));
-            animator!.Play("Shine_" + order.Next().Text, 1);
-        }
-    }
+    private void Shine(PatternCursor order) => Every(new MinMax(0.42f, 0.67f), () => animator!.Play("Shine_" + order.Next().Text, 1));
 
     private IEnumerator<Wait> start_octopus_cr()
     {

@@ -18,7 +18,7 @@ public sealed class HarbourPlatformingLevelStarfish : AbstractPlatformingLevelEn
         (pivotPoint, figureEightSpeed, movementSpeed, this.loopSize) = (transform.Position2D, speedX, speedY, loopSize);
         SetParryable(type == "A");
         Get<PlatformingLevelEnemyAnimationHandler>()!.SelectAnimation(type);
-        StartRoutine(spawn_bubbles_cr(canParry ? pinkBubbles : normalBubbles));
+        Every(BetweenBubbles, () => Blow(canParry ? pinkBubbles : normalBubbles), atOnce: true);
     }
 
     protected override void EachFrame()
@@ -34,14 +34,10 @@ public sealed class HarbourPlatformingLevelStarfish : AbstractPlatformingLevelEn
             Die();
     }
 
-    private IEnumerator<Wait> spawn_bubbles_cr(Effect bubbles)
+    private void Blow(Effect bubbles)
     {
-        while (true)
-        {
-            var look = BubbleLooks[Chance.Int(0, BubbleLooks.Length)].ToString();
-            bubbles.Create(transform.Position).Get<PlatformingLevelEnemyAnimationHandler>()!.SelectAnimation(look);
-            yield return WaitFor(BetweenBubbles);
-        }
+        var look = BubbleLooks[Chance.Int(0, BubbleLooks.Length)].ToString();
+        bubbles.Create(transform.Position).Get<PlatformingLevelEnemyAnimationHandler>()!.SelectAnimation(look);
     }
 }
 

@@ -79,16 +79,7 @@ public sealed class MountainPlatformingLevelDragonProjectile : BasicProjectile
         SetParryable(--numUntilPink < 1);
         if (CanParry)
             numUntilPink = MountainEnemies.Dragon.MushroomPinkNumber.RandomInt();
-        StartRoutine(trail_cr());
-    }
-
-    private IEnumerator<Wait> trail_cr()
-    {
-        while (!dead)
-        {
-            yield return WaitFor(trailPeriod);
-            trailTemplate.Create(trailRoot.Position2D + trailMaxOffset * Chance.PointInDisc());
-        }
+        Every(trailPeriod, () => trailTemplate.Create(trailRoot.Position2D + trailMaxOffset * Chance.PointInDisc()));
     }
 }
 

@@ -53,7 +53,7 @@ public sealed class MountainPlatformingLevelWall : AbstractPlatformingLevelEnemy
         (isDying, HurtsOnTouch, head.SceneObject.Get<Collider>()!.Enabled) = (true, false, false);
         animator!.SetTrigger("OnDeath");
         StartRoutine(dying_cr());
-        StartRoutine(create_explosions_cr());
+        Every(new MinMax(0.2f, 0.4f), Get<EffectRadius>()!.CreateInRadius, atOnce: true);
         var (y, isUp) = (transform.Position.Y, true);
         EveryTick(30, _ => transform.SetPosition(y: y + ((isUp = !isUp) ? Trembling : -Trembling)));
     }
@@ -95,15 +95,6 @@ public sealed class MountainPlatformingLevelWall : AbstractPlatformingLevelEnemy
         yield return WaitFor(1.67f);
         yield return FadeTo(0, 0.65f);
         base.Die();
-    }
-
-    private IEnumerator<Wait> create_explosions_cr()
-    {
-        while (true)
-        {
-            Get<EffectRadius>()!.CreateInRadius();
-            yield return WaitFor(Chance.Float(0.2f, 0.4f));
-        }
     }
 }
 

@@ -147,16 +147,12 @@ public sealed class TreePlatformingLevelDragonflyProjectile : BasicProjectile
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        StartRoutine(bullet_trail_cr());
+        Every(BetweenPuffs, Puff);
     }
 
-    private IEnumerator<Wait> bullet_trail_cr()
+    private void Puff()
     {
-        while (true)
-        {
-            yield return WaitFor(BetweenPuffs);
-            var puff = bulletFX.Create(transform.Position).GetInChildren<Renderer>()!;
-            (puff.SortingLayer, puff.Order) = (nameof(SpriteLayer.Projectiles), -1);
-        }
+        var puff = bulletFX.Create(transform.Position).GetInChildren<Renderer>()!;
+        (puff.SortingLayer, puff.Order) = (nameof(SpriteLayer.Projectiles), -1);
     }
 }

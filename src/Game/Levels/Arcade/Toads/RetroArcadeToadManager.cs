@@ -20,7 +20,7 @@ public sealed class RetroArcadeToadManager : LevelProperties.RetroArcade.Entity
         (p, numDied) = (properties.CurrentState.toad, 0);
         foreach (var x in MathUtils.Fan(-TOAD_MAX_X_POS, TOAD_MAX_X_POS, Toads))
             toadTemplate.CopyAt(new(x, 0)).Init(this, p);
-        StartRoutine(car_cr());
+        SendCars();
     }
 
     public void OnToadDie()
@@ -31,13 +31,9 @@ public sealed class RetroArcadeToadManager : LevelProperties.RetroArcade.Entity
         properties.DealDamageToNextNamedState();
     }
 
-    private IEnumerator<Wait> car_cr()
+    private void SendCars()
     {
         var (direction, kinds) = (Rand.PosOrNeg(), new PatternCursor(p.carTypes));
-        while (true)
-        {
-            yield return WaitFor(p.carDelay);
-            (kinds.Next().Letter == 'R' ? regularCarTemplate : missileCarTemplate).CopyAt(default).Init(p, direction);
-        }
+        Every(p.carDelay, () => (kinds.Next().Letter == 'R' ? regularCarTemplate : missileCarTemplate).CopyAt(default).Init(p, direction));
     }
 }

@@ -21,7 +21,7 @@ public sealed class RetroArcadeWorm : RetroArcadeEnemy
         tongue.Extend(p.tongueRotateSpeed);
         PlayHere("arcade_worm_enter");
         StartRoutine(move_cr());
-        StartRoutine(rocket_cr());
+        SendRockets(Rand.PosOrNeg());
     }
 
     public override void Die()
@@ -48,13 +48,5 @@ public sealed class RetroArcadeWorm : RetroArcadeEnemy
         });
     }
 
-    private IEnumerator<Wait> rocket_cr()
-    {
-        var direction = Rand.PosOrNeg();
-        while (true)
-        {
-            yield return WaitFor(p.rocketSpawnDelay);
-            rocketTemplate.CopyAt(default).Init(direction, p);
-        }
-    }
+    private void SendRockets(int direction) => Every(p.rocketSpawnDelay, () => rocketTemplate.CopyAt(default).Init(direction, p));
 }

@@ -91,7 +91,7 @@ public sealed class MausoleumLevel() : BossLevel<LevelProperties.Mausoleum>(Leve
     {
         StartRoutine(main_pattern_cr());
         DoAfter(HelpTime, helpSign.Outro);
-        StartRoutine(urnrandomanimation_cr());
+        Every(ShakeEvery, ShakeUrn);
     }
 
     protected override void OnStateChanged() => Log.Info("WAVE CHANGED");
@@ -192,14 +192,10 @@ public sealed class MausoleumLevel() : BossLevel<LevelProperties.Mausoleum>(Leve
         return ghost;
     }
 
-    private IEnumerator<Wait> urnrandomanimation_cr()
+    private void ShakeUrn()
     {
-        while (true)
-        {
-            yield return WaitFor(ShakeEvery);
-            PlayHere("mausoleum_ghost_jar_shake");
-            currentUrnAnimator.SetTrigger(Shakes.GetRandom());
-        }
+        PlayHere("mausoleum_ghost_jar_shake");
+        currentUrnAnimator.SetTrigger(Shakes.GetRandom());
     }
 
     private IEnumerator<Wait> queenappear_cr()

@@ -39,18 +39,9 @@ public sealed class VizePalaceCardGameManager : AbstractPausableComponent
         gridBlocks = new(GridDimX, GridDimY);
     }
 
-    public void StartGame() => StartRoutine(start_game_cr());
+    public void StartGame() => Every(properties.attackDelayRange, SpawnColumn, atOnce: true);
 
     private float XOf(int column) => transform.Position.X + GridSpacing * column;
-
-    private IEnumerator<Wait> start_game_cr()
-    {
-        while (true)
-        {
-            SpawnColumn();
-            yield return WaitFor(properties.attackDelayRange);
-        }
-    }
 
     // Pieces
 

@@ -87,7 +87,7 @@ public sealed class VizePalaceFlyingMemoryLevelGameManager : LevelProperties.Viz
         yield return SlideTo(cardStopRoot);
         yield return WaitFor(properties.CurrentState.flippyCard.initialRevealTime);
         if (properties.CurrentState.bots.botsOn)
-            StartRoutine(spawning_bots_cr());
+            SendBots();
 
         while (true)
         {
@@ -126,14 +126,10 @@ public sealed class VizePalaceFlyingMemoryLevelGameManager : LevelProperties.Viz
         yield return WaitUntil(() => matchCounter < Pairs && properties.CurrentHealth < properties.TotalHealth - share * matchCounter);
     }
 
-    private IEnumerator<Wait> spawning_bots_cr()
+    private void SendBots()
     {
         var bots = properties.CurrentState.bots;
         var spawnOrder = PatternCursor.AtFirst(bots.spawnOrder);
-        while (true)
-        {
-            SpawnBot(spawnOrder.Next());
-            yield return WaitFor(MathF.Max(Clock.Delta, bots.spawnDelay));
-        }
+        Every(bots.spawnDelay, () => SpawnBot(spawnOrder.Next()), atOnce: true);
     }
 }

@@ -46,16 +46,12 @@ public sealed class VizePalaceRouletteLevelPlatform : ParrySwitch
         base.WhenStarted();
         (untilSheen, IsUp) = (SheenEvery.RandomInt(), true);
         animator!.SetBool("isOffset", isOffset);
-        StartRoutine(sparkles_cr());
+        Every(SparkleDelay, Sparkle);
     }
 
-    private IEnumerator<Wait> sparkles_cr()
+    private void Sparkle()
     {
-        while (true)
-        {
-            yield return WaitFor(SparkleDelay);
-            if (IsUp)
-                animator!.SetTrigger("onSparkle");
-        }
+        if (IsUp)
+            animator!.SetTrigger("onSparkle");
     }
 }

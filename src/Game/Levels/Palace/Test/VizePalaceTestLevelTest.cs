@@ -9,17 +9,13 @@ public sealed class VizePalaceTestLevelTest : LevelProperties.VizePalaceTest.Ent
     public Transform shoot1 = null!, shoot2 = null!, shoot3 = null!;
     public float speed = 200;
 
-    public void OpenFire() => StartRoutine(shoot_cr());
+    public void OpenFire() => Every(Delay, Spit, atOnce: true);
 
-    private IEnumerator<Wait> shoot_cr()
+    private void Spit()
     {
-        while (true)
-        {
-            basic.Create(shoot1.Position2D, 0, speed);
-            basic.Create(shoot3.Position2D, 0, speed);
-            basic.Create(shoot2.Position2D, 0, -speed);
-            animator!.Play("Spit");
-            yield return WaitFor(Delay);
-        }
+        basic.Create(shoot1.Position2D, 0, speed);
+        basic.Create(shoot3.Position2D, 0, speed);
+        basic.Create(shoot2.Position2D, 0, -speed);
+        animator!.Play("Spit");
     }
 }

@@ -42,7 +42,7 @@ public sealed class FlowerLevelMiniFlowerSpawn : FlowerLevelPlant
         yield return WaitForState("Fly");
         yield return EveryStep(_ => transform.AddPosition(y: speed * BrimbleTime.GlobalSpeed), () => transform.Position.Y >= pivotPoint.Y);
 
-        StartRoutine(attackDelay_cr());
+        Every(properties.miniFlowerShootDelay, StartAttack);
         var way = transform.Position.X < pivotPoint.X ? 1 : -1;
         var attackTime = 0f;
         EveryStep(seconds =>
@@ -57,14 +57,10 @@ public sealed class FlowerLevelMiniFlowerSpawn : FlowerLevelPlant
         });
     }
 
-    private IEnumerator<Wait> attackDelay_cr()
+    private void StartAttack()
     {
-        while (true)
-        {
-            yield return WaitFor(properties.miniFlowerShootDelay);
-            isAttacking = true;
-            animator!.SetTrigger("OnAttack");
-        }
+        isAttacking = true;
+        animator!.SetTrigger("OnAttack");
     }
 }
 

@@ -21,7 +21,7 @@ public sealed class FlowerLevelPollenProjectile : BasicProjectile
     {
         (this.tuning, target) = (tuning, mouth);
         SetParryable(pink);
-        StartRoutine(spawn_petals_cr(pink ? petalPink : petal));
+        Every(PetalDelay, () => (pink ? petalPink : petal).Create(transform.Position), atOnce: true);
     }
 
     public void StartMoving() => (target, Speed, initPosY) = (null, -tuning.pollenSpeed, transform.Position.Y);
@@ -37,14 +37,5 @@ public sealed class FlowerLevelPollenProjectile : BasicProjectile
             pct = MathF.Min(1, pct + WaveGrowth * BrimbleTime.FixedDelta);
         }
         time += BrimbleTime.FixedDelta;
-    }
-
-    private IEnumerator<Wait> spawn_petals_cr(FlowerLevelPetal shed)
-    {
-        while (true)
-        {
-            shed.Create(transform.Position);
-            yield return WaitFor(PetalDelay);
-        }
     }
 }

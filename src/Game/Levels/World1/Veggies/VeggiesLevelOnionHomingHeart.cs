@@ -49,10 +49,6 @@ public sealed class VeggiesLevelOnionHomingHeart : AbstractProjectile
         HurtsOnTouch = true;
         yield return WaitFor(StartDelay);
         homingMovement.EnableHoming = true;
-        while (true)
-        {
-            homingMovement.TrackingPlayer = PlayerManager.GetNext();
-            yield return WaitFor(TargetTime);
-        }
+        Every(TargetTime, () => homingMovement.TrackingPlayer = PlayerManager.GetNext(), atOnce: true);
     }
 }

@@ -49,7 +49,7 @@ public sealed class ClownLevelClownHelium : Entity
         StartRoutine(tank_effects_cr());
         yield return WaitForEndOf("Helium_Intro_End");
         isWorking = true;
-        StartRoutine(pipe_puffs_cr());
+        Puff(PatternCursor.AtRandom(PuffOrder));
         if (isBeaten)
             StartDeath();
         else
@@ -81,15 +81,7 @@ public sealed class ClownLevelClownHelium : Entity
         }
     }
 
-    private IEnumerator<Wait> pipe_puffs_cr()
-    {
-        var order = PatternCursor.AtRandom(PuffOrder);
-        while (true)
-        {
-            yield return WaitFor(PipePuffDelay);
-            puff.Create(pipePositions[order.Next().Int].Position);
-        }
-    }
+    private void Puff(PatternCursor pipes) => Every(PipePuffDelay, () => puff.Create(pipePositions[pipes.Next().Int].Position));
 
     private IEnumerator<Wait> death_cr(HeliumClown helium)
     {

@@ -52,11 +52,7 @@ public sealed class ClownLevelEnemy : AbstractProjectile
         receiver.Enabled = receiver.preEnabled = true;
         GiveHealth(properties.HP, Die);
         yield return WaitFor(properties.initialAttackDelay);
-        while (true)
-        {
-            animator.SetTrigger("OnAttack");
-            yield return WaitFor(properties.attackDelayRange);
-        }
+        Every(properties.attackDelayRange, () => animator.SetTrigger("OnAttack"), atOnce: true);
     }
 }
 

@@ -21,13 +21,13 @@ public sealed class ClownLevelHorseshoe : AbstractProjectile
     {
         animator!.Play("Wave");
         StartRoutine(wave_cr(horse, rate, Side));
-        StartRoutine(spawn_sparkle_cr(CanParry ? pinkSparkle : greenSparkle));
+        Trail(CanParry ? pinkSparkle : greenSparkle);
     }
 
     public void Drop(Horse horse, float distance, float durationBeforeDrop)
     {
         StartRoutine(move_to_drop_point_cr(horse, distance, durationBeforeDrop, Side));
-        StartRoutine(spawn_sparkle_cr(yellowSparkle));
+        Trail(yellowSparkle);
     }
 
     private IEnumerator<Wait> wave_cr(Horse horse, float rate, float side)
@@ -59,13 +59,9 @@ public sealed class ClownLevelHorseshoe : AbstractProjectile
         Die();
     }
 
-    private IEnumerator<Wait> spawn_sparkle_cr(Effect sparkle)
+    private void Trail(Effect sparkle) => Every(SparkleDelay, () =>
     {
-        while (true)
-        {
-            yield return WaitFor(SparkleDelay);
-            if (!IsHovering)
-                sparkle.Create(transform.Position);
-        }
-    }
+        if (!IsHovering)
+            sparkle.Create(transform.Position);
+    });
 }

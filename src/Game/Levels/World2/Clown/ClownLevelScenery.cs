@@ -15,7 +15,7 @@ public sealed class ClownLevelAnimationManager : AbstractPausableComponent
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        StartRoutine(head_cr());
+        Every(MoodTime, () => headSprite.SetTrigger("Continue"), atOnce: true);
         var (pivot, angle) = (balloonSprite.Position2D, 0f);
         EveryStep(seconds =>
         {
@@ -23,15 +23,6 @@ public sealed class ClownLevelAnimationManager : AbstractPausableComponent
             var (sin, cos) = MathF.SinCos(angle);
             balloonSprite.Position2D = pivot + LoopSize * new Vector2(angle > MathF.Tau ? cos - 2 : -cos, sin);
         });
-    }
-
-    private IEnumerator<Wait> head_cr()
-    {
-        while (true)
-        {
-            headSprite.SetTrigger("Continue");
-            yield return WaitFor(MoodTime);
-        }
     }
 }
 

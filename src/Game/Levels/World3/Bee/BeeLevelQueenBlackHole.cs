@@ -12,16 +12,12 @@ public sealed class BeeLevelQueenBlackHole : AbstractProjectile
             SceneObject.Add(new Body { Kinematic = true });
         var velocity = transform.Position.X < 0 ? tuning.speed : -tuning.speed;
         EveryStep(seconds => transform.AddPosition(x: velocity * seconds));
-        StartRoutine(shoot_cr(tuning));
+        Every(tuning.childDelay, () => Shoot(tuning.childSpeed));
     }
 
-    private IEnumerator<Wait> shoot_cr(LevelProperties.Bee.BlackHole tuning)
+    private void Shoot(float speed)
     {
-        while (true)
-        {
-            yield return WaitFor(tuning.childDelay);
-            childTemplate.Create(transform.Position2D, 90, tuning.childSpeed);
-            childTemplate.Create(transform.Position2D, -90, tuning.childSpeed).animator!.Play("Reverse");
-        }
+        childTemplate.Create(transform.Position2D, 90, speed);
+        childTemplate.Create(transform.Position2D, -90, speed).animator!.Play("Reverse");
     }
 }

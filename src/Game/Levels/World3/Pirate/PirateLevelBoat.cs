@@ -76,16 +76,7 @@ public sealed class PirateLevelBoat : LevelProperties.Pirate.Entity
         animator!.Play("Idle");
         StopAllRoutines();
         if (Cannon.firing)
-            StartRoutine(cannon_cr(MathF.Max(ShortestCannonDelay, Cannon.delayRange)));
-    }
-
-    private IEnumerator<Wait> cannon_cr(float delay)
-    {
-        while (true)
-        {
-            yield return WaitFor(delay);
-            animator!.Play("Cannon");
-        }
+            Every(MathF.Max(ShortestCannonDelay, Cannon.delayRange), () => animator!.Play("Cannon"));
     }
 
     // The mutiny

@@ -35,7 +35,8 @@ public sealed class PirateLevelSquid : LevelProperties.Pirate.Entity
         if (state != State.Enter)
             return;
         (state, IsSolid) = (State.Attack, true);
-        StartRoutine(attack_cr());
+        PlayLoopHere("level_pirate_squid_attack_loop");
+        Every(squid.blobDelay, Squirt, atOnce: true);
         DoAfter(squid.maxTime, () => Leave(State.Exit, "OnExit", "level_pirate_squid_exit"));
     }
 
@@ -60,15 +61,7 @@ public sealed class PirateLevelSquid : LevelProperties.Pirate.Entity
         animator!.SetTrigger(trigger);
     }
 
-    private IEnumerator<Wait> attack_cr()
-    {
-        PlayLoopHere("level_pirate_squid_attack_loop");
-        while (true)
-        {
-            inkBlob.CopyAt(inkOrigin.Position2D).Init(new(new(squid.blobVelX, squid.blobVelY), squid.blobGravity));
-            yield return WaitFor(squid.blobDelay);
-        }
-    }
+    private void Squirt() => inkBlob.CopyAt(inkOrigin.Position2D).Init(new(new(squid.blobVelX, squid.blobVelY), squid.blobGravity));
 }
 
 /// <summary>A drop of ink. It does not hurt: it blots the picture.</summary>

@@ -13,7 +13,7 @@ public sealed class RobotLevelGem : AbstractPausableComponent
     {
         rotation = 0;
         StartRoutine(rotate_cr(tuning));
-        StartRoutine(attack_cr(tuning, isBlue));
+        Every(tuning.bulletSpawnDelay, () => Shoot(tuning, isBlue), atOnce: true);
     }
 
     public void OnAttackEnd() => StopAllRoutines();
@@ -36,13 +36,9 @@ public sealed class RobotLevelGem : AbstractPausableComponent
         }
     }
 
-    private IEnumerator<Wait> attack_cr(LevelProperties.Robot.Gem tuning, bool isBlue)
+    private void Shoot(LevelProperties.Robot.Gem tuning, bool isBlue)
     {
-        while (true)
-        {
-            for (var i = 0; i < tuning.numberOfSpawnPoints; i++)
-                bulletTemplate.CopyAt(transform.Position2D).Init(rotation + 360f * i / tuning.numberOfSpawnPoints, tuning, isBlue);
-            yield return WaitFor(tuning.bulletSpawnDelay);
-        }
+        for (var i = 0; i < tuning.numberOfSpawnPoints; i++)
+            bulletTemplate.CopyAt(transform.Position2D).Init(rotation + 360f * i / tuning.numberOfSpawnPoints, tuning, isBlue);
     }
 }

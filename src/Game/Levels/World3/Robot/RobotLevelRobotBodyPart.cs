@@ -56,7 +56,7 @@ public abstract class RobotLevelRobotBodyPart : AbstractCollidableObject
 
     protected virtual void ExitCurrentAttacks() { }
 
-    protected void DeathEffect() => StartRoutine(death_effects_cr());
+    protected void DeathEffect() => Every(SmokeDelay, () => deathEffect.Create(transform.Position), atOnce: true);
 
     private void AttackDestroyed()
     {
@@ -86,14 +86,5 @@ public abstract class RobotLevelRobotBodyPart : AbstractCollidableObject
         yield return WaitFor(SecondaryStartDelay);
         while (current == State.secondary)
             yield return StartRoutine(OnSecondaryAttack());
-    }
-
-    private IEnumerator<Wait> death_effects_cr()
-    {
-        while (true)
-        {
-            deathEffect.Create(transform.Position);
-            yield return WaitFor(SmokeDelay.RandomFloat());
-        }
     }
 }

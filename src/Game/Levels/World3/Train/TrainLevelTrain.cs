@@ -102,14 +102,5 @@ public sealed class TrainLevelPassengerCar : AbstractPausableComponent
 /// <summary>A shadow on a window, who stirs now and then.</summary>
 public sealed class TrainLevelPassenger : AbstractPausableComponent
 {
-    protected override void WhenStarted() => StartRoutine(stir_cr());
-
-    private IEnumerator<Wait> stir_cr()
-    {
-        while (true)
-        {
-            yield return WaitFor(Chance.Float(3, 8));
-            animator!.SetTrigger("Continue");
-        }
-    }
+    protected override void WhenStarted() => Every(new MinMax(3, 8), () => animator!.SetTrigger("Continue"));
 }
