@@ -6,8 +6,7 @@ public sealed class DevilLevelHole : AbstractPausableComponent
     public bool PHASE_1_COMPLETE { get; private set; }
 
     protected override void EachFrame() =>
-        PHASE_1_COMPLETE |= PlayerManager.Count > 0 && !IsAbove(PlayerId.PlayerOne) && !IsAbove(PlayerId.PlayerTwo);
+        PHASE_1_COMPLETE |= PlayerManager.Count > 0 && !PlayerManager.Living.Any(IsAbove);
 
-    private bool IsAbove(PlayerId id) =>
-        PlayerManager.GetPlayer(id) is { IsDead: false } player && player.transform.Position.Y >= transform.Position.Y;
+    private bool IsAbove(AbstractPlayerController player) => player.transform.Position.Y >= transform.Position.Y;
 }

@@ -16,7 +16,7 @@ public sealed class DevilLevelSplitDevil : LevelProperties.Devil.Entity
 
     private Pattern pattern;
 
-    public bool IsSilhouetted => LooksAway(PlayerId.PlayerOne) && LooksAway(PlayerId.PlayerTwo);
+    public bool IsSilhouetted => !PlayerManager.OnStage.Any(player => MathF.Sign(player.transform.LocalScale.X) != facingDirection);
 
     public void StartPatterns() => StartRoutine(patterns_cr());
 
@@ -31,9 +31,6 @@ public sealed class DevilLevelSplitDevil : LevelProperties.Devil.Entity
     }
 
     protected override void EachFrame() => Shade(this, SpriteLayer.Enemies);
-
-    private bool LooksAway(PlayerId id) =>
-        PlayerManager.GetPlayer(id) is not { } player || MathF.Sign(player.transform.LocalScale.X) == facingDirection;
 
     private IEnumerator<Wait> patterns_cr()
     {

@@ -49,22 +49,16 @@ public sealed class MountainPlatformingLevelElevatorHandler : AbstractPausableCo
         }
     }
 
-    private bool AreAllAboard()
-    {
-        var (far, near) = (triggerPoint.Position.X, triggerPoint2.Position.X);
-        foreach (var id in PlayerManager.ids)
-            if (PlayerManager.GetPlayer(id) is { IsDead: false } player && player.transform.Position.X <= near)
-                return false;
-        return Lookout.PlayerPast(far);
-    }
+    private bool AreAllAboard() => Lookout.PlayerPast(triggerPoint.Position.X)
+        && !PlayerManager.Living.Any(player => player.transform.Position.X <= triggerPoint2.Position.X);
 
     /// <summary>Who has stepped back out would be left in the air, on the wrong side.</summary>
     private void ShutTheGate()
     {
         const float ElbowRoom = 40;
         var inside = invisibleWall.Transform.Position.X + ElbowRoom;
-        foreach (var id in PlayerManager.ids)
-            if (PlayerManager.GetPlayer(id) is { } player && player.transform.Position.X < inside)
+        foreach (var player in PlayerManager.OnStage)
+            if (player.transform.Position.X < inside)
                 player.transform.SetPosition(x: inside);
         invisibleWall.Active = true;
     }

@@ -14,6 +14,11 @@ public static partial class PlayerManager
     /// <summary>How many are alive.</summary>
     public static int Count => (DoesPlayerExist(PlayerId.PlayerOne) ? 1 : 0) + (DoesPlayerExist(PlayerId.PlayerTwo) ? 1 : 0);
 
+    public static PlayerGroup Living => new(deadToo: false);
+
+    /// <summary>Dead or alive.</summary>
+    public static PlayerGroup OnStage => new(deadToo: true);
+
     /// <summary>Whose turn it is to be aimed at.</summary>
     public static AbstractPlayerController? Current => GetPlayer(currentId);
 

@@ -31,9 +31,8 @@ public sealed class ShmupTutorialHoop : AbstractPausableComponent
 
     protected override void EachStep()
     {
-        foreach (var id in PlayerManager.ids)
-            if (PlayerManager.GetPlayer(id) is PlanePlayerController plane && (plane.Shrunk || !isSmall)
-                && (plane.center - transform.Position).AsVector2().Length() < Reach)
+        foreach (PlanePlayerController plane in PlayerManager.OnStage)
+            if ((plane.Shrunk || !isSmall) && (plane.center - transform.Position).AsVector2().Length() < Reach)
             {
                 Enabled = false;
                 animator!.Play("Flown");

@@ -56,9 +56,8 @@ public sealed class TutorialLesson : AbstractPausableComponent
             shown.Active = PlayerManager.Multiplayer;
         if (IsPassed || isDoing is null)
             return;
-        foreach (var id in PlayerManager.ids)
-            if (PlayerManager.GetPlayer(id) is { } player && MathF.Abs(player.center.X - transform.Position.X) < Window.DesignWidth / 2
-                && isDoing(player))
+        foreach (var player in PlayerManager.OnStage)
+            if (MathF.Abs(player.center.X - transform.Position.X) < Window.DesignWidth / 2 && isDoing(player))
                 Score();
     }
 

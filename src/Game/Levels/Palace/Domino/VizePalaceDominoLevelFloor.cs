@@ -52,15 +52,9 @@ public sealed class VizePalaceDominoLevelFloor : AbstractCollidableObject
         // Again and again, for those who join or are revived later.
         while (true)
         {
-            AddForce(PlayerId.PlayerOne);
-            AddForce(PlayerId.PlayerTwo);
+            foreach (LevelPlayerController player in PlayerManager.OnStage)
+                player.motor.AddForce(levelForce);
             yield return Wait.Frame;
         }
-    }
-
-    private void AddForce(PlayerId id)
-    {
-        if (PlayerManager.GetPlayer(id) is LevelPlayerController { IsAlive: true } player)
-            player.motor.AddForce(levelForce);
     }
 }

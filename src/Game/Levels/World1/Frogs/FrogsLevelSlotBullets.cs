@@ -90,13 +90,10 @@ public sealed class FrogsLevelBisonBullet : AbstractFrogsLevelSlotBullet
             flame.SetBool("Down", true);
         }
         DoAfter(KindleTime, () => flame.SetTrigger("Small"));
-        yield return WaitUntil(() => IsNear(PlayerId.PlayerOne) || IsNear(PlayerId.PlayerTwo));
+        yield return WaitUntil(() => PlayerManager.Living.Any(player => transform.Position.X - player.center.X <= bigX));
         PlayHere("level_frogs_flame_platform_fire_burst");
         PlayLoopHere("level_frogs_flame_platform_fire_loop");
         flame.SetTrigger("Big");
-
-        bool IsNear(PlayerId id) =>
-            PlayerManager.GetPlayer(id) is { IsAlive: true, IsDead: false } player && transform.Position.X - player.center.X <= bigX;
     }
 }
 

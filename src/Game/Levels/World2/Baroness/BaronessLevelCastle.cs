@@ -275,10 +275,8 @@ public sealed class BaronessLevelCastle : LevelProperties.Baroness.Entity
 
     private void DragCloth()
     {
-        foreach (var id in (ReadOnlySpan<PlayerId>)[PlayerId.PlayerOne, PlayerId.PlayerTwo])
+        foreach (LevelPlayerController player in PlayerManager.OnStage)
         {
-            if (PlayerManager.GetPlayer(id) is not LevelPlayerController { IsAlive: true } player)
-                continue;
             if (IsScrolling && player.transform.Position.Y < ClothBelow)
                 player.motor.AddForce(scrollForce);
             else

@@ -150,8 +150,8 @@ public sealed class DragonLevel() : BossLevel<LevelProperties.Dragon>(Levels.Dra
             LightningState.SecondFlash => (Darker, Darker, Darkest),
             _ => (Color.Lerp(Color.White, PlayersInStorm, gloom), Color.White, Color.Lerp(Color.White, CloudsInStorm, gloom)),
         };
-        PlayerManager.GetPlayer<LevelPlayerController>(PlayerId.PlayerOne)?.animationController.SetColor(players);
-        PlayerManager.GetPlayer<LevelPlayerController>(PlayerId.PlayerTwo)?.animationController.SetColor(players);
+        foreach (LevelPlayerController player in PlayerManager.OnStage)
+            player.animationController.SetColor(players);
         foreach (var cloud in manager.platforms)
             cloud.Tint(clouds);
         if (!hasChanged)

@@ -8,16 +8,13 @@ public sealed class FlyingGenieLevelDangerSword : AbstractPausableComponent
 {
     private const float ForbiddenX = 540, EndY = -460, speed = 800;
 
-    private static bool IsTriggered => Trespasses(PlayerId.PlayerOne) || Trespasses(PlayerId.PlayerTwo);
+    private static bool IsTriggered => PlayerManager.Living.Any(static player => player.transform.Position.X > ForbiddenX);
 
     protected override void WhenStarted()
     {
         base.WhenStarted();
         StartRoutine(fall_cr());
     }
-
-    private static bool Trespasses(PlayerId id) =>
-        PlayerManager.GetPlayer(id) is { IsAlive: true, IsDead: false, transform.Position.X: > ForbiddenX };
 
     private IEnumerator<Wait> fall_cr()
     {

@@ -131,9 +131,8 @@ public sealed class FlyingMermaidLevelLaser : AbstractCollidableObject
     {
         if (!on)
             return;
-        foreach (var id in (ReadOnlySpan<PlayerId>)[PlayerId.PlayerOne, PlayerId.PlayerTwo])
-            if (PlayerManager.GetPlayer(id) is PlanePlayerController { IsDead: false, SceneObject.Active: true } plane
-                && plane.right < transform.Position.X + RIGHT_EDGE)
+        foreach (PlanePlayerController plane in PlayerManager.Living)
+            if (plane.SceneObject.Active && plane.right < transform.Position.X + RIGHT_EDGE)
                 plane.GetStoned(stoneTime);
     }
 }

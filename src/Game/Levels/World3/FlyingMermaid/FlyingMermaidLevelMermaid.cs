@@ -110,7 +110,7 @@ public sealed class FlyingMermaidLevelMermaid : LevelProperties.FlyingMermaid.En
     {
         if (stopMoving || !(introEnded || transformationStarting))
             return;
-        var closeGap = !transformationStarting && (IsBehindHer(PlayerId.PlayerOne) || IsBehindHer(PlayerId.PlayerTwo));
+        var closeGap = !transformationStarting && PlayerManager.Living.Any(player => player.center.X > transform.Position.X);
 
         // Kept in seconds of her slow walk, so that she doesn't jump when she begins to hurry.
         var pace = transformationStarting ? WalkTime / HurryTime : 1;
@@ -125,9 +125,6 @@ public sealed class FlyingMermaidLevelMermaid : LevelProperties.FlyingMermaid.En
         stopMoving = true;
         Succumb("Death");
     }
-
-    private bool IsBehindHer(PlayerId id) =>
-        PlayerManager.GetPlayer(id) is { IsDead: false } player && player.center.X > transform.Position.X;
 
     private void Attack(State attack, IEnumerator<Wait> routine)
     {

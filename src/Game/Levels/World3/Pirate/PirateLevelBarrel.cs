@@ -29,7 +29,7 @@ public sealed class PirateLevelBarrel : LevelProperties.Pirate.Entity
 
     protected override void EachFrame()
     {
-        if (state == State.Move && !properties.IsDead && (IsAbove(PlayerId.PlayerOne) || IsAbove(PlayerId.PlayerTwo)))
+        if (state == State.Move && !properties.IsDead && PlayerManager.Living.Any(IsAbove))
             StartRoutine(fall_cr(Tuning));
         damageDealer.Update();
     }
@@ -40,8 +40,7 @@ public sealed class PirateLevelBarrel : LevelProperties.Pirate.Entity
         damageDealer.DealDamage(hit);
     }
 
-    private bool IsAbove(PlayerId id) =>
-        PlayerManager.GetPlayer(id) is { IsDead: false } player && MathF.Abs(player.center.X - transform.Position.X) < RANGE / 2;
+    private bool IsAbove(AbstractPlayerController player) => MathF.Abs(player.center.X - transform.Position.X) < RANGE / 2;
 
     private IEnumerator<Wait> move_cr()
     {

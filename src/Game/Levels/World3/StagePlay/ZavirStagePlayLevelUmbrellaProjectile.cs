@@ -9,7 +9,7 @@ public sealed class ZavirStagePlayLevelUmbrellaProjectile : AbstractProjectile
 
     public Effect scraps = null!;
 
-    private bool IsAbovePlayer => IsAbove(PlayerId.PlayerOne) || IsAbove(PlayerId.PlayerTwo);
+    private bool IsAbovePlayer => PlayerManager.Living.Any(player => MathF.Abs(player.center.X - transform.Position.X) <= Aim);
 
     public void InitProjectile(Umbrella umbrella, float direction) => StartRoutine(move_cr(umbrella, direction));
 
@@ -19,9 +19,6 @@ public sealed class ZavirStagePlayLevelUmbrellaProjectile : AbstractProjectile
             scraps.Create(transform.Position);
         base.Die();
     }
-
-    private bool IsAbove(PlayerId id) =>
-        PlayerManager.GetPlayer(id) is { IsDead: false } player && MathF.Abs(player.center.X - transform.Position.X) <= Aim;
 
     private IEnumerator<Wait> move_cr(Umbrella umbrella, float direction)
     {

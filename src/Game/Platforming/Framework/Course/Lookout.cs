@@ -14,16 +14,16 @@ public static class Lookout
 
     public static bool PlayerIn(Rect area)
     {
-        foreach (var id in PlayerManager.ids)
-            if (PlayerManager.GetPlayer(id) is { } player && area.Contains(player.center.AsVector2()))
+        foreach (var player in PlayerManager.OnStage)
+            if (area.Contains(player.center.AsVector2()))
                 return true;
         return false;
     }
 
     public static bool PlayerPast(float x, bool deadToo = false)
     {
-        foreach (var id in PlayerManager.ids)
-            if (PlayerManager.GetPlayer(id) is { } player && (deadToo || !player.IsDead) && player.center.X > x)
+        foreach (var player in new PlayerGroup(deadToo))
+            if (player.center.X > x)
                 return true;
         return false;
     }
