@@ -40,7 +40,7 @@ public sealed class CircusPlatformingLevelArcade : AbstractPlatformingLevelEnemy
     {
         if (Dead)
             return;
-        (Dead, collider!.Enabled) = (true, false);
+        (Dead, IsSolid) = (true, false);
         StopAllRoutines();
         if (introBulletInstance.IsAlive)
             introBulletInstance.Destroy();

@@ -33,7 +33,7 @@ public sealed class CircusPlatformingLevelPoleBot : AbstractPlatformingLevelEnem
     {
         if (isDying || !SceneObject.ActiveInHierarchy)
             return;
-        (isDying, collider!.Enabled, TakesHits) = (true, false, false);
+        (isDying, IsSolid, TakesHits) = (true, false, false);
         StopAllRoutines();
         PlayIfNear("circus_pole_guy_death");
         animator!.SetTrigger("Dead");

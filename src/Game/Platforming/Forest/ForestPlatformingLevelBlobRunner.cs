@@ -23,7 +23,7 @@ public sealed class ForestPlatformingLevelBlobRunner : PlatformingLevelGroundMov
     {
         if (melted)
             return;
-        (melted, IdleSounds, collider!.Enabled) = (true, false, false);
+        (melted, IdleSounds, IsSolid) = (true, false, false);
         BreakOffTurn();
         AudioManager.Stop(Mutter);
         if (IsInView(CAMERA_DEATH_PADDING))
@@ -42,6 +42,6 @@ public sealed class ForestPlatformingLevelBlobRunner : PlatformingLevelGroundMov
         yield return WaitFor(ForestEnemies.Blob.BlobRunnerUnmeltLoopTime);
         animator.SetTrigger("Continue");
         yield return WaitForEndOf("Unmelt");
-        (melted, IdleSounds, collider!.Enabled, Health) = (false, true, true, Properties.Health);
+        (melted, IdleSounds, IsSolid, Health) = (false, true, true, Properties.Health);
     }
 }

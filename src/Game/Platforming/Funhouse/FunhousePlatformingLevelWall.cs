@@ -71,7 +71,7 @@ public sealed class FunhousePlatformingLevelWall : PlatformingLevelBigEnemy
     {
         if (isDead)
             return;
-        (isDead, collider!.Enabled, deadBlockage.Active) = (true, false, true);
+        (isDead, IsSolid, deadBlockage.Active) = (true, false, true);
         mouthBlockageTop.Active = mouthBlockageBottom.Active = middleBlockage.Active = false;
         tongue?.SceneObject.Active = false;
         BrimbleLevelCamera.Current!.SetAutoScroll(false);

@@ -24,7 +24,7 @@ public sealed class HarbourPlatformingLevelClam : PlatformingLevelShootingEnemy
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        (startPos, collider!.Enabled) = (transform.Position2D, false);
+        (startPos, IsSolid) = (transform.Position2D, false);
     }
 
     protected override void EachFrame()
@@ -51,7 +51,7 @@ public sealed class HarbourPlatformingLevelClam : PlatformingLevelShootingEnemy
             return;
         isDead = true;
         Explode();
-        if (collider!.Enabled && IsInView())
+        if (IsSolid && IsInView())
             foreach (var part in deathParts)
                 part.CreatePart(transform.Position);
         IsSolid = false;
@@ -76,7 +76,7 @@ public sealed class HarbourPlatformingLevelClam : PlatformingLevelShootingEnemy
 
     private void Hide()
     {
-        (counter, collider!.Enabled) = (0, false);
+        (counter, IsSolid) = (0, false);
         animator!.Play("Off");
         transform.SetPosition(y: startPos.Y);
         OnStart();

@@ -24,7 +24,7 @@ public sealed class MountainPlatformingLevelFlamer : AbstractPlatformingLevelEne
     protected override void OnStart()
     {
         StopAllRoutines();
-        (transform.Position2D, collider!.Enabled) = (startPos, false);
+        (transform.Position2D, IsSolid) = (startPos, false);
         StartRoutine(check_dist_cr());
     }
 

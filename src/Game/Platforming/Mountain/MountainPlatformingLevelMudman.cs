@@ -71,7 +71,7 @@ public sealed class MountainPlatformingLevelMudman : PlatformingLevelGroundMovem
     {
         animator!.SetTrigger("Intro");
         yield return WaitForEndOf("Intro");
-        (collider!.Enabled, melting) = (true, false);
+        (IsSolid, melting) = (true, false);
     }
 
     private IEnumerator<Wait> check_cr()

@@ -35,7 +35,7 @@ public sealed class MountainPlatformingLevelSatyr : PlatformingLevelGroundMoveme
     private void ComeForward()
     {
         var look = GetInChildren<Renderer>()!;
-        (look.SortingLayer, look.Order, collider!.Enabled) = (nameof(SpriteLayer.Enemies), 20, true);
+        (look.SortingLayer, look.Order, IsSolid) = (nameof(SpriteLayer.Enemies), 20, true);
     }
 
     private IEnumerator<Wait> satyr_land_cr()
