@@ -24,8 +24,8 @@ public class ParrySwitch : AbstractSwitch
     /// <summary>Whether a parry finds it.</summary>
     public virtual bool IsOffered
     {
-        get => Get<Collider>()!.Enabled;
-        set => Get<Collider>()!.Enabled = value;
+        get => IsSolid;
+        set => IsSolid = value;
     }
 
     /// <summary>It pays a quarter of a card.</summary>

@@ -141,8 +141,7 @@ public sealed class HarbourPlatformingLevelOctopus : PlatformingLevelAutoscrollO
         PlayLoopHere(Leaving);
     }
 
-    // By its collider, for a pause has a hand on the switch itself.
-    private void ShowGem(bool shows) => pinkGem.Enabled = anchor.IsSolid = shows;
+    private void ShowGem(bool shows) => pinkGem.Enabled = anchor.IsOffered = shows;
 
     private void Shine(PatternCursor order) => Every(new MinMax(0.42f, 0.67f), () => animator!.Play("Shine_" + order.Next().Text, 1));
 

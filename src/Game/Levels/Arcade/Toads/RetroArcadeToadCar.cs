@@ -31,7 +31,7 @@ public sealed class RetroArcadeToadCar : AbstractCollidableObject
     {
         missileTemplate!.Create(parrySwitch!.transform.Position2D, 90, p.missileSpeed);
         PlayHere("arcade_missile");
-        parrySwitch.IsSolid = false;
+        parrySwitch.IsOffered = false;
         ParryPaint.Show(parrySwitch.SceneObject, false);
         RetroArcadeEnemy.Unpick(parrySwitch.Get<Puppet>()!);
     }

@@ -71,7 +71,7 @@ public sealed class AirshipCrabLevelGems : ParrySwitch
 
     private void Fly(bool flies)
     {
-        moving = IsSolid = flies;
+        moving = IsOffered = flies;
         animator!.SetBool("Flying", flies);
     }
 }

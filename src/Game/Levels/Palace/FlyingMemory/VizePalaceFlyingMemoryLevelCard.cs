@@ -26,7 +26,7 @@ public sealed class VizePalaceFlyingMemoryLevelCard : ParrySwitch
     public void FlipUp()
     {
         Flip(up: true);
-        pinkDot.Enabled = IsSolid = false;
+        pinkDot.Enabled = IsOffered = false;
     }
 
     public void EnableCards()
@@ -35,13 +35,13 @@ public sealed class VizePalaceFlyingMemoryLevelCard : ParrySwitch
             return;
         if (flippedUp)
             Flip(up: false);
-        pinkDot.Enabled = IsSolid = true;
+        pinkDot.Enabled = IsOffered = true;
         FadePink(0, 1);
     }
 
     public void DisableCard()
     {
-        IsSolid = false;
+        IsOffered = false;
         FadePink(1, 0);
     }
 

@@ -22,7 +22,7 @@ public sealed class MouseLevelSpring : ParrySwitch
         transform.Position2D = position;
         flight = new(velocity, gravity);
         SceneObject.Active = true;
-        IsSolid = false;
+        IsOffered = false;
         animator!.Play("Fly");
     }
 
@@ -46,7 +46,7 @@ public sealed class MouseLevelSpring : ParrySwitch
             return;
         transform.SetPosition(y: rest);
         flight = null;
-        IsSolid = true;
+        IsOffered = true;
         animator!.SetTrigger("OnLand");
         PlayHere("level_mouse_can_springboard_land");
     }

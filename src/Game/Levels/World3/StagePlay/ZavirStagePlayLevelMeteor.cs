@@ -27,7 +27,7 @@ public sealed class ZavirStagePlayLevelMeteor : AbstractProjectile
     {
         (spawnPosition, tuning) = (place, properties);
         star.OnActivate += ParryStar;
-        star.IsSolid = false;
+        star.IsOffered = false;
         GiveHealth(tuning.meteorHP, OnMeteorDie);
         PlayHere("zavir_meteor_ascend_decend");
         EveryStep(seconds => Lift(transform, -seconds), () => transform.Position.Y <= Level.Current!.Ground + RestHeight);
@@ -55,7 +55,7 @@ public sealed class ZavirStagePlayLevelMeteor : AbstractProjectile
             return;
         state = State.Hook;
         HurtsOnTouch = IsSolid = false;
-        star.IsSolid = true;
+        star.IsOffered = true;
         animator!.SetTrigger("OpenMeteor");
         PlayHere("zavir_meteor_open");
         PlayHere("zavir_meteor_ascend_decend");
