@@ -30,8 +30,8 @@ public sealed class LevelAudio : AbstractSceneComponent
     internal static LevelAudio InTheAir() => new SceneObject("Level audio")
     {
         new LevelAudio(),
-        new AudioManagerComponent(LevelSounds.All, PlaneSounds.All),
-        new AudioManagerComponent(PlayerSounds.All) { channel = AudioManager.Channel.Level },
+        new AudioManagerComponent(LevelSounds.All, PlaneSounds.Super),
+        new AudioManagerComponent(PlayerSounds.All, PlaneSounds.All) { channel = AudioManager.Channel.Level },
     }.Get<LevelAudio>()!;
 
     public static LevelAudio Create() => Level.Current!.LevelResources.levelAudio.InstantiateTemplate<LevelAudio>()!;

@@ -3,7 +3,7 @@ namespace Game;
 /// <content>What the players can do in each state.</content>
 public sealed partial class SlotSelectScreen
 {
-    /// <summary>Both players are told when the slots can be used. A disk that stays silent must not keep them from playing.</summary>
+    /// <summary>A disk that stays silent must not keep them from playing.</summary>
     public void OnPlayerDataInitialized(bool success)
     {
         Log.Info("OnPlayerDataInitialized()");

@@ -76,8 +76,11 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
     protected override void WhenStarted()
     {
         // Without the title there is no music yet, and it waits for the curtain.
-        if (StartScreenAudio.Create())
+        var isSilent = StartScreenAudio.Create();
+        if (isSilent && SceneLoader.CurrentlyLoading)
             SceneLoader.OnLoaderCompleteEvent += PlayMusic;
+        else if (isSilent)
+            PlayMusic();
         BrimbleLevelCamera.Current!.StartSmoothShake(ShakeAmount, ShakePeriod, ShakeOctaves);
         StartRoutine(intro_cr());
     }

@@ -31,7 +31,11 @@ internal static class PlaneSounds
         { "player_plane_up_ex_end", Noise.Cork(260, .6f).With(Noise.Whoosh(700, .4f, 1)) },
         { "player_plane_weapon_ex_chomp", Noise.Coconut(430, 1).With(Noise.Mumble("nom", 190, .12f).Softer(3), .02f).Variety(4) },
         { "player_plane_weapon_ex_sting", Noise.Kazoo(620, .1f, 900, 1).With(Noise.Snap(), .06f).Softer(7).Variety(4) },
+    };
 
+    /// <summary>Heard over the fight, which is turned down for it.</summary>
+    public static readonly Dictionary<string, Noise> Super = new()
+    {
         { "player_super_beam_start", SuperSounds.All["player_super_beam_start"] },
         { "player_plane_bomb_ticktock_loop", Noise.WoodBlock(1150).With(Noise.WoodBlock(860), .19f).Loop(.38f, 4).Softer(3) },
         {

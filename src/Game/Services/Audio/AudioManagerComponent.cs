@@ -45,6 +45,17 @@ public sealed partial class AudioManagerComponent : AbstractSceneComponent
         }
     }
 
+    /// <summary>The scene that the game is started in has no loader to wait for.</summary>
+    protected override void WhenStarted()
+    {
+        if (SceneLoader.CurrentlyLoading)
+            return;
+        if (autoplayBGM)
+            StartBGM();
+        if (autoplayBGMPlaylist)
+            StartBGMPlaylist();
+    }
+
     protected override void WhenDestroyed() => RemoveEvents();
 
     protected override void EachFrame()

@@ -157,6 +157,7 @@ public sealed class AudioManagerComponentTests : StageTest
         (level.played, level.bgmPlayListCurrent) = (played, stored);
         var player = Add(new()
         {
+            autoplayBGMPlaylist = false,
             bgmPlaylist =
             {
                 new("a", second) { overridePlaylist = firstTrack == "override", activatedManually = firstTrack == "manual" },

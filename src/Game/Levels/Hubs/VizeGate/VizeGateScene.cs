@@ -101,7 +101,7 @@ public sealed class VizeGateScene() : LevelScene(Levels.VizeGate)
         new AudioManagerComponent
         {
             channel = AudioManager.Channel.Level,
-            autoplayBGM = false,
+            autoplayBGMPlaylist = false,
             bgmPlaylist = [new("gate", new Sound(Tune)) { activatedManually = true }, new("gate_again", new Sound(Tune))],
         },
     };
