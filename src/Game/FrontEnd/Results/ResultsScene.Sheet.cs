@@ -76,7 +76,7 @@ public sealed partial class ResultsScene
             screen.gradeDisplay,
             new Canvas { IsInWorld = true, SortingLayer = nameof(SpriteLayer.UI) },
             new Animator(Paper),
-            new SceneObject("Paper") { new Puppet(Art, without: "circle colon slash-1 slash-2 slash-3") },
+            new SceneObject("Paper") { new Puppet(Art, without: "circle") },
             Line(0, "ResultsMenuTime", screen.timeTicker = new() { tickerType = TickerType.Time }),
             Line(1, "ResultsMenuHits", screen.hitsTicker = new() { tickerType = TickerType.Health }),
             Line(2, "ResultsMenuParries", screen.parriesTicker = new() { tickerType = TickerType.Score }),

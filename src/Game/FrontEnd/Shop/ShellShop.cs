@@ -103,6 +103,7 @@ public sealed class ShellShop() : Scene(nameof(Scenes.scene_shop))
             currencyText = amount,
             currencyCanvas = MapUICoins.Label(player, amount).Transform,
             openKeys = BrimbleGlyph.Hints(player, -198, (BrimbleButton.Accept, "ShopBuy"), (BrimbleButton.Cancel, "ShopLeave")),
+            soldOutKeys = BrimbleGlyph.Hints(player, -198, (BrimbleButton.Cancel, "ShopLeave")),
             shutKeys = BrimbleGlyph.Hints(player, -198, (BrimbleButton.Accept, "ShopReopen")),
         };
         return new SceneObject($"Counter of {hero}", new RectTransform(side * DrawerX, DrawerY))
@@ -119,6 +120,7 @@ public sealed class ShellShop() : Scene(nameof(Scenes.scene_shop))
             counter.chalkCoin,
             counter.door.SceneObject,
             counter.openKeys,
+            counter.soldOutKeys,
             counter.shutKeys,
         }.Get<ShopScenePlayer>()!;
     }

@@ -21,7 +21,7 @@ public sealed class ShopScenePlayer : AbstractSceneComponent
     public Text displayNameText = null!, subText = null!, descriptionText = null!, priceText = null!, currencyText = null!;
     public SceneObject chalkCoin = null!;
     public Transform currencyCanvas = null!;
-    public SceneObject openKeys = null!, shutKeys = null!;
+    public SceneObject openKeys = null!, soldOutKeys = null!, shutKeys = null!;
 
     private readonly List<ShopSceneItem> items = [];
     private float doorPositionOpen;
@@ -70,7 +70,8 @@ public sealed class ShopScenePlayer : AbstractSceneComponent
     {
         if (PlayerData.Data.GetCurrency(player) is var money && money != shownCurrency)
             (shownCurrency, currencyText.Value) = (money, $"{money}");
-        openKeys.Active = state is State.Selecting or State.Purchasing;
+        var isOpen = state is State.Selecting or State.Purchasing;
+        (openKeys.Active, soldOutKeys.Active) = (isOpen && items.Count > 0, isOpen && items.Count == 0);
         shutKeys.Active = state == State.Exited && !exitingShop && !playerLeft;
         if (InterruptingPrompt.IsInterrupting())
             return;

@@ -62,7 +62,9 @@ public sealed class ShopTests : MapTest
         Assert.Contains("Information: BoughtAllItems", Logged);
         Assert.All([.. MapEquipUICardBackSelect.WEAPONS, .. MapEquipUICardBackSelect.CHARMS],
             static (Enum item) => Assert.True(PlayerData.Data.IsUnlocked(PlayerOne, item)));
-        Work(One, Accept, MenuLeft, Cancel);
+        Work(One, Accept, MenuLeft);
+        Assert.Equal((false, true), (One.openKeys.Active, One.soldOutKeys.Active));
+        Work(One, Cancel);
         Until(static () => Map.Current is not null, frames: 900);
         AssertNoComplaints();
     }
