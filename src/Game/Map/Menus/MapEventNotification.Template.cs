@@ -42,7 +42,7 @@ public sealed partial class MapEventNotification
         Super[] gifts = [Super.level_super_beam, Super.level_super_invincible, Super.level_super_ghost];
         var notice = new MapEventNotification
         {
-            signature = new() { Size = 34, Color = PaperWord.Ink, ShrinksToFit = true },
+            signature = new() { Size = 34, Color = PaperWord.Ink, Wraps = true, LineSpacing = 0.85f, ShrinksToFit = true },
             notificationLocalizationHelper = new(),
             tooltipLocalizationHelper = new() { imageComponent = portrait, textComponent = words },
             supers = [.. gifts.Select(static gift => Picture(WeaponProperties.GetIcon(gift)!, 0, 80, scale: 1.6f))],

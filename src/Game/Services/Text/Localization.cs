@@ -39,6 +39,8 @@ public static partial class Localization
         }
     }
 
+    internal static IReadOnlyList<TranslationElement> All => translationElements;
+
     private static List<TranslationElement> translationElements => field ??= Load();
 
     /// <param name="key">Or a number, which is taken as an id.</param>
