@@ -19,6 +19,8 @@ public sealed partial class AudioManagerComponent
         public bool playFirst;
         public bool isFadedOut;
 
+        private int? begunInFrame;
+
         public SoundGroup()
         {
         }
@@ -45,11 +47,21 @@ public sealed partial class AudioManagerComponent
 
         public Source? GetSource() => sources.Count > 0 ? sources[Chance.Int(0, sources.Count)] : null;
 
-        public void Play() => GetSource()?.Play();
+        /// <summary>Once a frame at most: five that burst together would be one bang, five times as strong.</summary>
+        public void Play()
+        {
+            if (GetSource() is { } source && begunInFrame != Clock.Frame)
+                source.Play();
+            begunInFrame = Clock.Frame;
+        }
 
         public void PlayLoop() => GetSource()?.PlayLooped();
 
-        public void Stop() => sources.ForEach(static source => source.Stop());
+        public void Stop()
+        {
+            sources.ForEach(static source => source.Stop());
+            begunInFrame = null;
+        }
 
         public void Pause() => sources.ForEach(static source => source.Pause());
 

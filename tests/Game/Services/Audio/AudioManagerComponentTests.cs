@@ -53,6 +53,20 @@ public sealed class AudioManagerComponentTests : StageTest
     }
 
     [Fact]
+    public void ManyAtOnceAreNoLouderThanOne()
+    {
+        Add(new() { sounds = { new("bell", new Sound("bell", static () => [.. Enumerable.Repeat(0.1f, Mixer.Rate)])) } });
+        var peak = 0f;
+        Mixer.Recorder = samples => peak = MathF.Max(peak, samples.ToArray().Max());
+        AudioManager.Play("bell");
+        AudioManager.Stop("bell");
+        for (var i = 0; i < 5; i++)
+            AudioManager.Play("bell");
+        Pass(0.2f);
+        Assert.Equal(0.1f, peak, 0.03f);
+    }
+
+    [Fact]
     public void SoundFollowsItsObjectUntilThatIsGone()
     {
         Mixer.Recorder = static _ => { };

@@ -22,10 +22,12 @@ public sealed class TuneTests
     public void ASceneHasOneTuneAtFullVolumeWhetherTheGameBeginsOrComesThere(string scene)
     {
         using var play = new Performance(Casting.Of(scene) with { IsIdle = true });
+        AudioManager.mixer.Blend([AudioManager.mixer.Find(nameof(AudioManager.Snapshots.Unpaused))!], [1], 0);
         Listen("when the game begins there");
         if (!Enum.TryParse<Scenes>(scene, out var again) || scene != Scene.Active)
             return;
         play.PlayUntil(static () => !SceneLoader.CurrentlyLoading);
+        StartScreenAudio.Instance?.SceneObject.Destroy();
         SceneLoader.LoadScene(again, SceneLoader.Transition.Fade, SceneLoader.Transition.Iris);
         play.PlayUntil(static () => !SceneLoader.CurrentlyLoading);
         Listen("when the players come");
