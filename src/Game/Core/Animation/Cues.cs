@@ -10,6 +10,15 @@ public static class Cues
         AudioManager.FollowObject(key, animator.Transform);
     });
 
+    /// <summary>In a loop's first round only: a long noise begun in every round would pile up.</summary>
+    public static Cue SoundOnEntry(string key) => StateNote.At<Animator>(0, animator =>
+    {
+        if (animator.GetState().NormalisedTime >= 1)
+            return;
+        AudioManager.Play(key);
+        AudioManager.FollowObject(key, animator.Transform);
+    });
+
     /// <summary>It ends with the animator's object, if nothing stops it before.</summary>
     public static Cue LoopAt(float seconds, string key) =>
         StateNote.At<Animator>(seconds, animator => SoundLoops.Of(animator.SceneObject).Play(key, animator.Transform));

@@ -161,7 +161,7 @@ internal static class FlyingGeniePropPuppets
         },
         {
             "Shoot", Loop(0.17, Ruled, Swap("eye", "ablaze"), Show("line-x line-y"), Shiver("square", 3)).Briskly(),
-            SoundAt(0, "genie_pyramid_rule"), On("OnEnd", "Idle")
+            SoundOnEntry("genie_pyramid_rule"), On("OnEnd", "Idle")
         },
         { "Fall", Once(0.5, Spin("square"), Vanish("square")), GoneAtEnd() },
     };

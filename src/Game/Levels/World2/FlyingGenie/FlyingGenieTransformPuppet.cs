@@ -90,7 +90,7 @@ internal static class FlyingGenieTransformPuppet
             "Giant_Warning",
             Loop(0.25,
                 Giant, Face("blink", "woe"), Turn("big-head", -5), Show("blaze"), Breathe("seal", 0.12), Spin("blaze", 0.1)).Briskly(),
-            SoundAt(0, "genie_phase3_mind_gather"), On("OnGiantAttack", "Giant_Attack")
+            SoundOnEntry("genie_phase3_mind_gather"), On("OnGiantAttack", "Giant_Attack")
         },
         {
             "Giant_Attack",
