@@ -94,6 +94,12 @@ public abstract class BossLevel<TProperties>(Levels id, Func<Level.Mode, TProper
         {
         }
 
+        /// <summary>For a fight of one phase.</summary>
+        public Taunt(string portrait, string quote)
+            : this(OnePhase.Main, portrait, quote)
+        {
+        }
+
         public Enum Phase { get; } = phase;
 
         public Sprite Portrait { get; } = portrait;

@@ -41,11 +41,15 @@ public abstract class AbstractLevelProperties(float hp, Level.GoalTimes goalTime
     private protected abstract bool EnterStateForHealth();
 }
 
-/// <inheritdoc/>
-public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float hp, Level.GoalTimes goalTimes, TState[] states)
+/// <summary>The tuning of a fight of one phase.</summary>
+public abstract class AbstractLevelProperties<TState>(float hp, Level.GoalTimes goalTimes, TState[] states)
+    : AbstractLevelProperties<TState, OnePhase>(hp, goalTimes, states)
+    where TState : AbstractLevelState;
+
+/// <summary>The tuning of a fight in phases.</summary>
+public abstract class AbstractLevelProperties<TState, TStates>(float hp, Level.GoalTimes goalTimes, TState[] states)
     : AbstractLevelProperties(hp, goalTimes)
-    where TState : AbstractLevelState<TPattern, TStates>
-    where TPattern : struct, Enum
+    where TState : AbstractLevelState<TStates>
     where TStates : struct, Enum
 {
     private readonly TState[] states = states;
@@ -72,17 +76,6 @@ public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float h
         return timeline;
     }
 
-    /// <summary>Finds a pattern by its letter, for tools. The letters stand in the order of the patterns.</summary>
-    protected static TPattern PatternByLetter(string letters, string id)
-    {
-        var patterns = Enum.GetValues<TPattern>();
-        var index = id.Length == 1 ? letters.IndexOf(id, StringComparison.OrdinalIgnoreCase) : -1;
-        if (index >= 0)
-            return patterns[index];
-        Log.Error($"Pattern {typeof(TPattern).DeclaringType!.Name}.Pattern for  {id} not found.");
-        return patterns[^1];
-    }
-
     // The last state whose trigger was passed: a hard hit may skip one.
     private protected override bool EnterStateForHealth()
     {
@@ -95,26 +88,47 @@ public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float h
     }
 }
 
-/// <summary>One phase of a fight: the health at which it begins and the order of its attacks.</summary>
-public abstract record AbstractLevelState<TPattern, TStates>
+/// <summary>The tuning of a fight whose phases say in which order the attacks come.</summary>
+public abstract class AbstractLevelProperties<TState, TPattern, TStates>(float hp, Level.GoalTimes goalTimes, TState[] states)
+    : AbstractLevelProperties<TState, TStates>(hp, goalTimes, states)
+    where TState : AbstractLevelState<TPattern, TStates>
+    where TPattern : struct, Enum
+    where TStates : struct, Enum
+{
+    /// <summary>Orders of attacks, written with a letter for each.</summary>
+    /// <param name="letters">In the order of the patterns.</param>
+    protected static TPattern[][] Spell(string letters, params string[] rows) =>
+        [.. rows.Select(row => row.Select(letter => Enum.GetValues<TPattern>()[letters.IndexOf(letter)]).ToArray())];
+}
+
+public enum OnePhase { Main }
+
+/// <summary>The only phase of a fight.</summary>
+public abstract record AbstractLevelState() : AbstractLevelState<OnePhase>(1, OnePhase.Main);
+
+/// <summary>One phase of a fight.</summary>
+/// <param name="healthTrigger">The fraction of health below which it begins.</param>
+public abstract record AbstractLevelState<TStates>(float healthTrigger, TStates stateName)
+{
+    public float healthTrigger { get; } = Math.Clamp(healthTrigger, 0, 1);
+}
+
+/// <summary>A phase with the order of its attacks.</summary>
+public abstract record AbstractLevelState<TPattern, TStates> : AbstractLevelState<TStates>
     where TPattern : struct, Enum
 {
     private int patternIndex;
 
-    /// <param name="healthTrigger">The fraction of health below which the phase begins.</param>
     /// <param name="patternOrders">Every fight draws one of them, and the place in it to go on from.</param>
     protected AbstractLevelState(float healthTrigger, TPattern[][] patternOrders, TStates stateName)
+        : base(healthTrigger, stateName)
     {
-        this.healthTrigger = Math.Clamp(healthTrigger, 0, 1);
         this.patternOrders = patternOrders;
-        this.stateName = stateName;
         patterns = patternOrders.Length > 0 ? patternOrders.GetRandom() : [];
         patternIndex = Chance.Int(0, patterns.Length);
     }
 
-    public float healthTrigger { get; }
     public TPattern[][] patternOrders { get; }
-    public TStates stateName { get; }
     public TPattern[] patterns { get; }
 
     /// <summary>An empty row gives the last of all patterns, which means none.</summary>

@@ -25,9 +25,5 @@ public static partial class LevelProperties
 
     public static Levels GetVizePalaceLevel(VizePalaceLevels level) => Enum.IsDefined(level) ? (Levels)level : Levels.VizePalaceDomino;
 
-    /// <summary>What a level's boss can do, for tools.</summary>
-    public static string[] GetLevelPatternNames(Levels level) =>
-        typeof(LevelProperties).GetNestedType(level.ToString())?.GetNestedType("Pattern")?.GetEnumNames()[..^1] ?? [];
-
     private static string InSceneName(char letter) => char.IsUpper(letter) ? "_" + char.ToLowerInvariant(letter) : $"{letter}";
 }

@@ -163,7 +163,7 @@ public static partial class LevelProperties
             return new(100, new(120, 120, 120),
             [
                 .. Waves.Select((wave, i) => new State(
-                    triggers[i], i == 0 ? [[Pattern.Default]] : [[]], wave, Of(aliens, i), Of(caterpillars, i - 1), Of(robots, i - 2),
+                    triggers[i], wave, Of(aliens, i), Of(caterpillars, i - 1), Of(robots, i - 2),
                     paddleShip, qShip, ufo, toad, EveryWorm, new(accuracyBonus: 2))),
             ]);
 

@@ -4,11 +4,9 @@ public static partial class LevelProperties
 {
     /// <summary>No shot touches this health: each wave that is cleared takes it down to the next.</summary>
     public sealed partial class RetroArcade(int hp, Level.GoalTimes goalTimes, RetroArcade.State[] states)
-        : AbstractLevelProperties<RetroArcade.State, RetroArcade.Pattern, RetroArcade.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<RetroArcade.State, RetroArcade.States>(hp, goalTimes, states)
     {
         public enum States { Main, Generic, Caterpillar, Robots, PaddleShip, QShip, UFO, Toad, Worm, Aliens }
-
-        public enum Pattern { Default, Uninitialized }
 
         public record Aliens(
             float hp,
@@ -67,9 +65,9 @@ public static partial class LevelProperties
         public record General(float accuracyBonus) : AbstractLevelPropertyGroup;
 
         public record State(
-            float healthTrigger, Pattern[][] patternOrders, States stateName, Aliens aliens, Caterpillar caterpillar, Robots robots,
+            float healthTrigger, States stateName, Aliens aliens, Caterpillar caterpillar, Robots robots,
             PaddleShip paddleShip, QShip qShip, UFO uFO, Toad toad, Worm worm, General general)
-            : AbstractLevelState<Pattern, States>(healthTrigger, patternOrders, stateName);
+            : AbstractLevelState<States>(healthTrigger, stateName);
 
         /// <summary>Whoever takes part in this fight.</summary>
         public abstract class Entity : AbstractLevelEntity<RetroArcade>;
@@ -81,7 +79,5 @@ public static partial class LevelProperties
             Level.Mode.Hard => Hard(),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
     }
 }

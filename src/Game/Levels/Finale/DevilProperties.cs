@@ -110,8 +110,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("DPWCHFBS", id);
-
         private static State Normal() => new(
             1, Row("HCFCHCF"), States.Main,
             new(xRange: new(-350, 350), speed: new(275, 315), hesitateAfterAttack: new(2, 2.5f)),
@@ -185,7 +183,7 @@ public static partial class LevelProperties
             tears = new(speed: 485, delay: 0.4f),
         };
 
-        private static Pattern[][] Row(string letters) => [[.. letters.Select(static letter => GetPatternByID($"{letter}"))]];
+        private static Pattern[][] Row(string letters) => Spell("DPWCHFBS", letters);
 
         private static Devil Fight(int hp, State main, string eyes) => new(
             hp, new(180, 180, 180),

@@ -11,7 +11,7 @@ public sealed class Dummy(params State[] states) : AbstractLevelProperties<State
     public record State(float healthTrigger, States stateName, params Pattern[] order)
         : AbstractLevelState<Pattern, States>(healthTrigger, [order], stateName);
 
-    public static Pattern GetPatternByID(string id) => PatternByLetter("ABC", id);
+    public static Pattern[][] Rows(params string[] rows) => Spell("XYZ", rows);
 }
 
 public class AbstractLevelPropertiesTests
@@ -79,16 +79,8 @@ public class AbstractLevelPropertiesTests
         Assert.Equal(3, starts.Count);
     }
 
-    [Theory]
-    [InlineData("b", Pattern.B, 0)]
-    [InlineData("X", Pattern.Uninitialized, 1)]
-    [InlineData("", Pattern.Uninitialized, 1)]
-    public void PatternsAreFoundByLetter(string letter, Pattern expected, int errors)
-    {
-        using var log = new LogListener();
-        Assert.Equal(expected, GetPatternByID(letter));
-        Assert.Equal(errors, log.Lines.Count(line => line == $"Error: Pattern Dummy.Pattern for  {letter} not found."));
-    }
+    [Fact]
+    public void RowsAreSpeltByThePlaceOfEachLetter() => Assert.Equal([[Pattern.C, Pattern.A], [], [Pattern.B]], Rows("ZX", "", "Y"));
 
     [Fact]
     public void TheTimelineMarksEveryLaterPhase()

@@ -28,12 +28,4 @@ public class LevelPropertiesTests
 
     [Fact]
     public void EveryLevelHasAName() => Assert.All(Enum.GetValues<Levels>(), static level => Assert.NotNull(Localization.Find($"{level}")));
-
-    [Fact]
-    public void PatternsAreListedForTools()
-    {
-        Assert.Equal(["Jump"], LevelProperties.GetLevelPatternNames(Levels.Slime));
-        Assert.Equal(["A"], LevelProperties.GetLevelPatternNames(Levels.Tutorial));
-        Assert.Empty(LevelProperties.GetLevelPatternNames(Levels.Platforming_Level_1_1));
-    }
 }

@@ -39,8 +39,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("SB", id);
-
         private static State Fight() => new(10, [[Pattern.Barnacles]], States.Main,
             new(movementSpeedScale: 1.3f, bulletSpeed: 450, preShotDelay: 1, attackDelayString: "10,5,8,7,15", initialShotDelay: 2),
             new(initialArcMovementX: 140, initialArcMovementY: 650, initialGravity: -24,

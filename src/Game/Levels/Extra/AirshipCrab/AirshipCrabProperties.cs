@@ -3,11 +3,9 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class AirshipCrab(int hp, Level.GoalTimes goalTimes, AirshipCrab.State[] states)
-        : AbstractLevelProperties<AirshipCrab.State, AirshipCrab.Pattern, AirshipCrab.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<AirshipCrab.State, AirshipCrab.States>(hp, goalTimes, states)
     {
         public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
 
         public record Main(float openCrabOffsetY) : AbstractLevelPropertyGroup;
 
@@ -32,8 +30,8 @@ public static partial class LevelProperties
             : AbstractLevelPropertyGroup;
 
         public record State(
-            float healthTrigger, Pattern[][] patternOrders, States stateName, Main main, Barnicles barnicles, Gems gems, Bubbles bubbles)
-            : AbstractLevelState<Pattern, States>(healthTrigger, patternOrders, stateName);
+            float healthTrigger, States stateName, Main main, Barnicles barnicles, Gems gems, Bubbles bubbles)
+            : AbstractLevelState<States>(healthTrigger, stateName);
 
         public abstract class Entity : AbstractLevelEntity<AirshipCrab>;
 
@@ -43,8 +41,6 @@ public static partial class LevelProperties
             Level.Mode.Easy or Level.Mode.Hard => new(100, new(120, 120, 120), [Dummy()]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static AirshipCrab Normal()
         {
@@ -60,18 +56,18 @@ public static partial class LevelProperties
                 bubbleRepeatDelay: 1, bubbleMainDelay: 1.8f, openTimer: 10, sinWaveStrength: 0.35f);
             return new(800, new(120, 120, 120),
             [
-                new(10, [[Pattern.Default]], States.Main, main, barnicles, gems, bubbles),
+                new(10, States.Main, main, barnicles, gems, bubbles),
                 Later(0.83f, attacking: 2, delay: "1", hold: 4),
                 Later(0.63f, attacking: 3, delay: "0.8", hold: 4.2f),
                 Later(0.38f, attacking: 4, delay: "0.6", hold: 4.2f),
             ]);
 
             State Later(float health, int attacking, string delay, float hold) => new(
-                health, [[]], States.Generic, main, barnicles,
+                health, States.Generic, main, barnicles,
                 gems with { gemATKAmount = attacking, gemReleaseDelay = [delay], gemHoldDuration = hold }, bubbles);
         }
 
         private static State Dummy() =>
-            new(10, [[Pattern.Default]], States.Main, new(0), new(0, 0, 0, 0, 0, 0), new(0, [], [], 0, 0, 0, 0, 0), new(0, [], 0, 0, 0, 0));
+            new(10, States.Main, new(0), new(0, 0, 0, 0, 0, 0), new(0, [], [], 0, 0, 0, 0, 0), new(0, [], 0, 0, 0, 0));
     }
 }

@@ -5,8 +5,7 @@ public sealed class AirshipJellyLevel() : BossLevel<LevelProperties.AirshipJelly
 {
     public AirshipJellyLevelJelly jelly = null!;
 
-    protected override Taunt[] Taunts { get; } =
-        [new(LevelProperties.AirshipJelly.States.Main, AirshipJellyScene.Art + "portrait.svg", "AirshipJellyQuote")];
+    protected override Taunt[] Taunts { get; } = [new(AirshipJellyScene.Art + "portrait.svg", "AirshipJellyQuote")];
 
     protected override void OnLevelStart() => jelly.OnLevelStart();
 }

@@ -3,11 +3,9 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class AirshipStork(int hp, Level.GoalTimes goalTimes, AirshipStork.State[] states)
-        : AbstractLevelProperties<AirshipStork.State, AirshipStork.Pattern, AirshipStork.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<AirshipStork.State, AirshipStork.States>(hp, goalTimes, states)
     {
         public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
 
         public record Main(float parryDamage, float movementSpeed, string[] leftMovementTime, float headHeight, float pinkDurationOff)
             : AbstractLevelPropertyGroup;
@@ -29,7 +27,7 @@ public static partial class LevelProperties
             : AbstractLevelPropertyGroup;
 
         public record State(float healthTrigger, States stateName, Main main, SpiralShot spiralShot, Babies babies)
-            : AbstractLevelState<Pattern, States>(healthTrigger, [[Pattern.Default]], stateName);
+            : AbstractLevelState<States>(healthTrigger, stateName);
 
         public abstract class Entity : AbstractLevelEntity<AirshipStork>;
 
@@ -39,8 +37,6 @@ public static partial class LevelProperties
             Level.Mode.Easy or Level.Mode.Hard => new(100, new(120, 120, 120), [Dummy()]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static State Fight() => new(10, States.Main,
             new(parryDamage: 400, movementSpeed: 180, leftMovementTime: [".5,.4,.6,.7"], headHeight: 65, pinkDurationOff: 3),

@@ -18,7 +18,5 @@ public static partial class LevelProperties
             Level.Mode.Normal => new(200, new(120, 120, 120), [new(10, [[Pattern.Main]], States.Main)]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("M", id);
     }
 }

@@ -25,8 +25,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("M", id);
-
         private static Test Steady(int hp, MinMax time) =>
             new(hp, new(120, 120, 120), [new(10, [[Pattern.Main]], States.Main, new(time, time, time))]);
 

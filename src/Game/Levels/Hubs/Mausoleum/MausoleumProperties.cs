@@ -4,11 +4,9 @@ public static partial class LevelProperties
 {
     /// <summary>Its health stands for the three waves. The difficulties are the three cupboards, world by world.</summary>
     public sealed class Mausoleum(int hp, Level.GoalTimes goalTimes, Mausoleum.State[] states)
-        : AbstractLevelProperties<Mausoleum.State, Mausoleum.Pattern, Mausoleum.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<Mausoleum.State, Mausoleum.States>(hp, goalTimes, states)
     {
         public enum States { Main, Generic, WaveTwo, WaveThree }
-
-        public enum Pattern { Default, Uninitialized }
 
         public record Main(
             string[] delayString,
@@ -30,7 +28,7 @@ public static partial class LevelProperties
         public record State(
             float healthTrigger, States stateName, Main main,
             RegularGhost regularGhost, CircleGhost circleGhost, BigGhost bigGhost, DelayGhost delayGhost, SineGhost sineGhost)
-            : AbstractLevelState<Pattern, States>(healthTrigger, [[Pattern.Default]], stateName);
+            : AbstractLevelState<States>(healthTrigger, stateName);
 
         private static string[] Around =>
             [Times("1,3,4,6,7,9,4,6", 9), Times("1,9,3,7,4,6", 18), Times("1,4,7,3,6,9", 19), Times("7,4,1,9,6,3", 18)];
@@ -49,8 +47,6 @@ public static partial class LevelProperties
             Level.Mode.Hard => Hard(),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static Mausoleum Easy() => InWaves(
             new(speed: 160, multiDelay: 0.8f, mainAddDelay: 0.9f),

@@ -14,7 +14,7 @@ public sealed class VizePalaceBoozeLevel()
     public VizePalaceBoozeLevelMartini martini = null!;
     public VizePalaceBoozeLevelTumbler tumbler = null!;
 
-    protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceBoozeScene.Art + "portrait.svg", "VizePalaceBoozeQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalaceBoozeScene.Art + "portrait.svg", "VizePalaceBoozeQuote")];
 
     protected override IEnumerable<Entity> Parts => [decanter, martini, tumbler];
 

@@ -3,13 +3,9 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class VizePalaceBooze(int hp, Level.GoalTimes goalTimes, VizePalaceBooze.State[] states)
-        : AbstractLevelProperties<VizePalaceBooze.State, VizePalaceBooze.Pattern, VizePalaceBooze.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<VizePalaceBooze.State>(hp, goalTimes, states)
     {
         private const string DecanterDelays = "2.9,3.5,4.2,3.4,2.8,4.2,3,3.4", OliveMoves = "3,5,4,3,3,4";
-
-        public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
 
         public record Decanter(float decanterHP, float beamDropSpeed, string attackDelayString, MinMax beamAppearDelayRange)
             : AbstractLevelPropertyGroup;
@@ -28,8 +24,7 @@ public static partial class LevelProperties
         /// <param name="delaySubstractAmount">What each death takes off the waits of the others.</param>
         public record Main(float delaySubstractAmount) : AbstractLevelPropertyGroup;
 
-        public record State(Decanter decanter, Tumbler tumbler, Martini martini, Main main)
-            : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+        public record State(Decanter decanter, Tumbler tumbler, Martini martini, Main main) : AbstractLevelState;
 
         public abstract class Entity : AbstractLevelEntity<VizePalaceBooze>;
 
@@ -61,7 +56,5 @@ public static partial class LevelProperties
             ]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
     }
 }

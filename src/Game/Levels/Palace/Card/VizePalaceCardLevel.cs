@@ -8,7 +8,7 @@ public sealed class VizePalaceCardLevel()
 {
     public VizePalaceCardGameManager gameManager = null!;
 
-    protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceCardScene.Art + "portrait.svg", "VizePalaceCardQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalaceCardScene.Art + "portrait.svg", "VizePalaceCardQuote")];
 
     protected override bool IsTunedFor(Mode mode) => mode == Mode.Normal;
 

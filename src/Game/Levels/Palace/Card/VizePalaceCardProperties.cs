@@ -3,12 +3,8 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class VizePalaceCard(int hp, Level.GoalTimes goalTimes, VizePalaceCard.State[] states)
-        : AbstractLevelProperties<VizePalaceCard.State, VizePalaceCard.Pattern, VizePalaceCard.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<VizePalaceCard.State>(hp, goalTimes, states)
     {
-        public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
-
         /// <param name="cardTypeString">Suits by their first letters.</param>
         /// <param name="cardAmountString">How many blocks each piece has.</param>
         /// <param name="attackDelayRange">Seconds from one piece to the next.</param>
@@ -16,7 +12,7 @@ public static partial class LevelProperties
             float blockSpeed, float blockDropSpeed, string[] cardTypeString, string[] cardAmountString, float attackDelayRange,
             int gridWidth, int gridHeight, float blockSize) : AbstractLevelPropertyGroup;
 
-        public record State(Blocks blocks) : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+        public record State(Blocks blocks) : AbstractLevelState;
 
         public abstract class Entity : AbstractLevelEntity<VizePalaceCard>;
 
@@ -28,8 +24,6 @@ public static partial class LevelProperties
                 gridWidth: 8, gridHeight: 7, blockSize: 70)),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static VizePalaceCard Tuned(Blocks blocks) => new(100, new(120, 120, 120), [new(blocks)]);
     }

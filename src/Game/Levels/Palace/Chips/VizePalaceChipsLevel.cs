@@ -11,7 +11,7 @@ public sealed class VizePalaceChipsLevel()
     public Transform background = null!;
     public VizePalaceChipsLevelChips chips = null!;
 
-    protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceChipsScene.Art + "portrait.svg", "VizePalaceChipsQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalaceChipsScene.Art + "portrait.svg", "VizePalaceChipsQuote")];
 
     protected override void WhenStarted()
     {

@@ -3,7 +3,7 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class VizePalaceChips(int hp, Level.GoalTimes goalTimes, VizePalaceChips.State[] states)
-        : AbstractLevelProperties<VizePalaceChips.State, VizePalaceChips.Pattern, VizePalaceChips.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<VizePalaceChips.State>(hp, goalTimes, states)
     {
         private static readonly string[] NormalRows =
         [
@@ -20,18 +20,13 @@ public static partial class LevelProperties
             "3-4-5-6,1-8,2-7", "1-2-3-8,4-5-6-7",
         ];
 
-        public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
-
         /// <param name="chipSpeedMultiplier">Crossings a second.</param>
         /// <param name="chipAttackString">A row is one cycle: groups of chips, counted from the top, that cross together.</param>
         public record Chips(
             float initialAttackDelay, float chipSpeedMultiplier, string[] chipAttackString, float chipAttackDelay, MinMax attackCycleDelay,
             float chipSpacing) : AbstractLevelPropertyGroup;
 
-        public record State(Chips chips)
-            : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+        public record State(Chips chips) : AbstractLevelState;
 
         public abstract class Entity : AbstractLevelEntity<VizePalaceChips>;
 
@@ -44,7 +39,5 @@ public static partial class LevelProperties
                 [new(new Chips(3, 0.8f, HardRows, chipAttackDelay: 0.8f, attackCycleDelay: new(1.5f, 2.5f), chipSpacing: 1.2f))]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
     }
 }

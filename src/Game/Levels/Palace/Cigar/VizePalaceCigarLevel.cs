@@ -6,5 +6,5 @@ namespace Game;
 public sealed class VizePalaceCigarLevel()
     : AbstractVizePalaceLevel<LevelProperties.VizePalaceCigar>(VizePalaceLevels.VizePalaceCigar, GetMode)
 {
-    protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceCigarScene.Art + "portrait.svg", "VizePalaceCigarQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalaceCigarScene.Art + "portrait.svg", "VizePalaceCigarQuote")];
 }

@@ -3,13 +3,9 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class VizePalaceCigar(int hp, Level.GoalTimes goalTimes, VizePalaceCigar.State[] states)
-        : AbstractLevelProperties<VizePalaceCigar.State, VizePalaceCigar.Pattern, VizePalaceCigar.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<VizePalaceCigar.State>(hp, goalTimes, states)
     {
         private const string GhostPlaces = "0,50,-50,0,25,-25";
-
-        public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
 
         /// <param name="warningDelay">Before he leaves, and again before he arrives.</param>
         public record Cigar(float warningDelay, float platformWidthMultiplier, float platformHeight) : AbstractLevelPropertyGroup;
@@ -25,8 +21,7 @@ public static partial class LevelProperties
             float verticalSpeed, float horizontalSpeed, string attackDelayString, float horizontalSpacing, string spawnPositionString)
             : AbstractLevelPropertyGroup;
 
-        public record State(Cigar cigar, SpiralSmoke spiralSmoke, CigaretteGhost cigaretteGhost)
-            : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+        public record State(Cigar cigar, SpiralSmoke spiralSmoke, CigaretteGhost cigaretteGhost) : AbstractLevelState;
 
         public abstract class Entity : AbstractLevelEntity<VizePalaceCigar>;
 
@@ -52,7 +47,5 @@ public static partial class LevelProperties
             ]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
     }
 }

@@ -38,8 +38,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("BS", id);
-
         private static State Blank() => new(new(0, 0, 0, 0), new(0, "", "", new(0, 1), "R,R,R,P,R,R,R,P", 0), new(0, new(0, 1), "", 0, 0));
 
         private static State Normal() => new(

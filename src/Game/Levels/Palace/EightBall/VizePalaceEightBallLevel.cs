@@ -6,6 +6,5 @@ namespace Game;
 public sealed class VizePalaceEightBallLevel()
     : AbstractVizePalaceLevel<LevelProperties.VizePalaceEightBall>(VizePalaceLevels.VizePalaceEightBall, GetMode)
 {
-    protected override Taunt[] Taunts { get; } =
-        [new(States.Main, VizePalaceEightBallScene.Art + "portrait.svg", "VizePalaceEightBallQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalaceEightBallScene.Art + "portrait.svg", "VizePalaceEightBallQuote")];
 }

@@ -3,12 +3,8 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class VizePalaceEightBall(int hp, Level.GoalTimes goalTimes, VizePalaceEightBall.State[] states)
-        : AbstractLevelProperties<VizePalaceEightBall.State, VizePalaceEightBall.Pattern, VizePalaceEightBall.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<VizePalaceEightBall.State>(hp, goalTimes, states)
     {
-        public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
-
         public record General(
             float shootSpeed,
             string[] shootString, // R is plain, P pink.
@@ -19,8 +15,7 @@ public static partial class LevelProperties
 
         public record PoolBalls(string[] sideString, float spawnDelay, Jump[] jumps) : AbstractLevelPropertyGroup;
 
-        public record State(General general, PoolBalls poolBalls)
-            : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+        public record State(General general, PoolBalls poolBalls) : AbstractLevelState;
 
         public abstract class Entity : AbstractLevelEntity<VizePalaceEightBall>;
 
@@ -33,8 +28,6 @@ public static partial class LevelProperties
                 [new(0.1f, 2000, 600), new(0.7f, 2300, 800), new(0.5f, 1900, 900), new(0.4f, 2200, 400), new(0.6f, 2100, 800)]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static VizePalaceEightBall Fight(int hp, float spawnDelay, Jump[] jumps)
         {

@@ -8,8 +8,7 @@ public sealed class VizePalaceFlyingHorseLevel()
 {
     public VizePalaceFlyingHorseLevelHorse horse = null!;
 
-    protected override Taunt[] Taunts { get; } =
-        [new(States.Main, VizePalaceFlyingHorseScene.Art + "portrait.svg", "VizePalaceFlyingHorseQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalaceFlyingHorseScene.Art + "portrait.svg", "VizePalaceFlyingHorseQuote")];
 
     protected override void OnLevelStart()
     {

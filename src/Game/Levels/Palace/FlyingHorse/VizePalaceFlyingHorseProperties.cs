@@ -3,13 +3,9 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class VizePalaceFlyingHorse(int hp, Level.GoalTimes goalTimes, VizePalaceFlyingHorse.State[] states)
-        : AbstractLevelProperties<VizePalaceFlyingHorse.State, VizePalaceFlyingHorse.Pattern, VizePalaceFlyingHorse.States>(
+        : AbstractLevelProperties<VizePalaceFlyingHorse.State>(
             hp, goalTimes, states)
     {
-        public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
-
         public record GiftBombs(
             float initialSpeed, float explosionSpeed, float explosionTime,
             MinMax playerAimRange, // Gifts to listed places between two for a player.
@@ -24,8 +20,7 @@ public static partial class LevelProperties
             string[] miniThreeProxString, // How far to the right of a player the leap begins.
             string[] miniTwoPinkString) : AbstractLevelPropertyGroup; // Plain shots between two pink ones.
 
-        public record State(GiftBombs giftBombs, MiniHorses miniHorses)
-            : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+        public record State(GiftBombs giftBombs, MiniHorses miniHorses) : AbstractLevelState;
 
         public abstract class Entity : AbstractLevelEntity<VizePalaceFlyingHorse>;
 
@@ -36,8 +31,6 @@ public static partial class LevelProperties
             Level.Mode.Hard => new(1200, new(60, 60, 60), [Hard(Normal())]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static State Blank() => new(new(0, 0, 0, new(0, 1), [], [], "", 0), new(0, [], new(0, 1), [], 0, 0, new(0, 1), [], []));
 

@@ -9,8 +9,7 @@ public sealed class VizePalaceFlyingMemoryLevel()
     public VizePalaceFlyingMemoryLevelGameManager gameManager = null!;
     public VizePalaceFlyingMemoryLevelStuffedToy stuffedToy = null!;
 
-    protected override Taunt[] Taunts { get; } =
-        [new(States.Main, VizePalaceFlyingMemoryScene.Art + "portrait.svg", "VizePalaceFlyingMemoryQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalaceFlyingMemoryScene.Art + "portrait.svg", "VizePalaceFlyingMemoryQuote")];
 
     protected override IEnumerable<Entity> Parts => [gameManager, stuffedToy];
 }

@@ -3,13 +3,9 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class VizePalaceFlyingMemory(int hp, Level.GoalTimes goalTimes, VizePalaceFlyingMemory.State[] states)
-        : AbstractLevelProperties<VizePalaceFlyingMemory.State, VizePalaceFlyingMemory.Pattern, VizePalaceFlyingMemory.States>(
+        : AbstractLevelProperties<VizePalaceFlyingMemory.State>(
             hp, goalTimes, states)
     {
-        public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
-
         public record Bots(
             float botsSpeed, float botsScale, float botsHP, float bulletWarningDuration, float bulletSpeed,
             string[] spawnOrder, // The edge (Up, Down, Left, Right), and which corner along it.
@@ -29,8 +25,7 @@ public static partial class LevelProperties
             string[] angleAdditionString, float regularSpeed, float spreadSpeed, MinMax spreadAngle, int spreadBullets,
             float spiralSpeed, float spiralMovementRate, float musicDeathTimer) : AbstractLevelPropertyGroup;
 
-        public record State(Bots bots, FlippyCard flippyCard, StuffedToy stuffedToy)
-            : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+        public record State(Bots bots, FlippyCard flippyCard, StuffedToy stuffedToy) : AbstractLevelState;
 
         public abstract class Entity : AbstractLevelEntity<VizePalaceFlyingMemory>;
 
@@ -41,8 +36,6 @@ public static partial class LevelProperties
             Level.Mode.Hard => new(1000, new(60, 60, 60), [Hard(Normal())]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static State Blank() => new(
             new(0, 0, 0, 0, 0, [], 0, [], [], 0, false),

@@ -10,7 +10,7 @@ public sealed class VizePalaceLightLevel()
 
     public VizePalaceLightLevelLight lamp = null!;
 
-    protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceLightScene.Art + "portrait.svg", "VizePalaceLightQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalaceLightScene.Art + "portrait.svg", "VizePalaceLightQuote")];
 
     protected override bool IsTunedFor(Mode mode) => mode == Mode.Normal;
 

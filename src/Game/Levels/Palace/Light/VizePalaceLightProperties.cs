@@ -3,12 +3,8 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class VizePalaceLight(int hp, Level.GoalTimes goalTimes, VizePalaceLight.State[] states)
-        : AbstractLevelProperties<VizePalaceLight.State, VizePalaceLight.Pattern, VizePalaceLight.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<VizePalaceLight.State>(hp, goalTimes, states)
     {
-        public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
-
         /// <summary>The platforms' heights count from the bottom of the picture, the lamp's from its middle.</summary>
         public record General(float platformOnePosition, float platformTwoPosition, float bossPosition) : AbstractLevelPropertyGroup;
 
@@ -21,8 +17,7 @@ public static partial class LevelProperties
         /// <param name="objectStartHeight">From the bottom of the picture.</param>
         public record Objects(float objectSpeed, float objectStartHeight) : AbstractLevelPropertyGroup;
 
-        public record State(General general, SixWayLaser sixWayLaser, Objects objects)
-            : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+        public record State(General general, SixWayLaser sixWayLaser, Objects objects) : AbstractLevelState;
 
         public abstract class Entity : AbstractLevelEntity<VizePalaceLight>;
 
@@ -39,7 +34,5 @@ public static partial class LevelProperties
             ]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
     }
 }

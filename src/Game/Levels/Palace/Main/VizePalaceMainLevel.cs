@@ -9,7 +9,7 @@ public sealed class VizePalaceMainLevel()
     public VizePalaceMainLevelGameManager gameManager = null!;
     public VizePalaceMainLevelZozoDire zozoDire = null!;
 
-    protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceMainScene.Art + "portrait.svg", "VizePalaceMainQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalaceMainScene.Art + "portrait.svg", "VizePalaceMainQuote")];
 
     protected override void CheckIfVizePalace()
     {

@@ -3,7 +3,7 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class VizePalaceMain(int hp, Level.GoalTimes goalTimes, VizePalaceMain.State[] states)
-        : AbstractLevelProperties<VizePalaceMain.State, VizePalaceMain.Pattern, VizePalaceMain.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<VizePalaceMain.State>(hp, goalTimes, states)
     {
         private static readonly string[] NormalMarches =
         [
@@ -37,10 +37,6 @@ public static partial class LevelProperties
             "R,R,P,R,R,P,R,P,R,R,R,P,R,R,R,R",
         ];
 
-        public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
-
         /// <param name="movementSpeed">Of the die's drift, in radians a second.</param>
         /// <param name="pauseWhenRolled">After the marker was sent back to the start.</param>
         public record Vize(float movementSpeed, float pauseWhenRolled, float revealDelay) : AbstractLevelPropertyGroup;
@@ -50,7 +46,7 @@ public static partial class LevelProperties
         public record Cards(float cardSpeed, string[] cardString, string[] cardSideOrder, float hesitate, float cardDelay)
             : AbstractLevelPropertyGroup;
 
-        public record State(Vize vize, Cards cards) : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+        public record State(Vize vize, Cards cards) : AbstractLevelState;
 
         public abstract class Entity : AbstractLevelEntity<VizePalaceMain>;
 
@@ -61,8 +57,6 @@ public static partial class LevelProperties
             Level.Mode.Hard => Tuned(750, HardMarches),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static VizePalaceMain Tuned(int hp, string[] marches) => new(hp, new(60, 60, 60),
         [

@@ -10,8 +10,7 @@ public sealed class VizePalacePachinkoLevel()
 
     public Renderer[] starDiscs = [];
 
-    protected override Taunt[] Taunts { get; } =
-        [new(States.Main, VizePalacePachinkoScene.Art + "portrait.svg", "VizePalacePachinkoQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalacePachinkoScene.Art + "portrait.svg", "VizePalacePachinkoQuote")];
 
     protected override void WhenStarted()
     {

@@ -3,13 +3,9 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class VizePalacePachinko(int hp, Level.GoalTimes goalTimes, VizePalacePachinko.State[] states)
-        : AbstractLevelProperties<VizePalacePachinko.State, VizePalacePachinko.Pattern, VizePalacePachinko.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<VizePalacePachinko.State>(hp, goalTimes, states)
     {
         private const string Directions = "L,L,R,P,R,P,L,R,R,P,R,L,R,P,R,P,L,L,R,P", Pipes = "1,2,3,2,1,2,3,1,3,2,1,2,3,2,3,1,2,3,1,3";
-
-        public enum States { Main, Generic }
-
-        public enum Pattern { Default, Uninitialized }
 
         /// <param name="directionString">Off a peg to the left, to the right, or (P) as it was going.</param>
         /// <param name="pinkString">How many plain balls come before a pink one.</param>
@@ -23,7 +19,7 @@ public static partial class LevelProperties
             MinMax movementSpeed, MinMax attackDelay, float warningDuration, float beamDuration, float initialAttackDelay,
             float leftBoundaryOffset, float rightBoundaryOffset) : AbstractLevelPropertyGroup;
 
-        public record State(Balls balls, Boss boss) : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+        public record State(Balls balls, Boss boss) : AbstractLevelState;
 
         public abstract class Entity : AbstractLevelEntity<VizePalacePachinko>;
 
@@ -40,8 +36,6 @@ public static partial class LevelProperties
                 new(new(470, 730), attackDelay: new(2.5f, 4.1f), warningDuration: 0.75f, beamDuration: 1, 2.4f, -65, -65)),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static VizePalacePachinko Tuned(int hp, Balls balls, Boss boss) => new(hp, new(60, 60, 60), [new(balls, boss)]);
     }

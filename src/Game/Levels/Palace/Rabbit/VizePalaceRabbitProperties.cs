@@ -38,8 +38,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("WP", id);
-
         private static State Blank() =>
             new([[]], new(0, 0, new(0, 1), 0, 0, "", 0), new(new(0, 1), 0, 0, "", 0, "", 0), new(default, default));
 

@@ -76,8 +76,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("DTM", id);
-
         private static VizePalaceRoulette Tuned(int hp, Platform platform, Twirl twirl, MarbleDrop marbleDrop) =>
             new(hp, new(60, 60, 60), [new([Pattern.Twirl, Pattern.Marble], platform, twirl, marbleDrop)]);
     }

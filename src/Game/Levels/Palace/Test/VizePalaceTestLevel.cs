@@ -8,7 +8,7 @@ public sealed class VizePalaceTestLevel()
 {
     public VizePalaceTestLevelTest test = null!;
 
-    protected override Taunt[] Taunts { get; } = [new(States.Main, VizePalaceTestScene.Art + "portrait.svg", "VizePalaceTestQuote")];
+    protected override Taunt[] Taunts { get; } = [new(VizePalaceTestScene.Art + "portrait.svg", "VizePalaceTestQuote")];
 
     protected override bool IsTunedFor(Mode mode) => true;
 

@@ -78,8 +78,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("LHSVD", id);
-
         private static Flower Easy()
         {
             var main = new State(10, [[Pattern.Laser]], States.Main,

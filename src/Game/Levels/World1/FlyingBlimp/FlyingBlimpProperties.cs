@@ -91,9 +91,7 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("DTS", id);
-
-        private static Pattern[][] Row(string attacks) => [[.. attacks.Select(static letter => GetPatternByID($"{letter}"))]];
+        private static Pattern[][] Row(string attacks) => Spell("DTS", attacks);
 
         // Archer and moon never come here.
         private static FlyingBlimp Easy()

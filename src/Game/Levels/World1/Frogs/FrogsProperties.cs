@@ -56,8 +56,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("FRSCMP", id);
-
         private static Frogs Easy()
         {
             var fan = new TallFan(power: -225, accelerationTime: 2, duration: new(3.5f, 4.5f), hesitate: 2);

@@ -43,8 +43,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("J", id);
-
         private static Slime Easy()
         {
             var first = new Jump(

@@ -63,8 +63,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("POBHC", id);
-
         private static Veggies Easy()
         {
             var potato = new Potato(

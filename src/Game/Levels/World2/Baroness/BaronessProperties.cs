@@ -4,11 +4,9 @@ public static partial class LevelProperties
 {
     /// <summary>Its health is the castle's, on Easy her own. The servants have theirs in their groups.</summary>
     public sealed class Baroness(int hp, Level.GoalTimes goalTimes, Baroness.State[] states)
-        : AbstractLevelProperties<Baroness.State, Baroness.Pattern, Baroness.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<Baroness.State, Baroness.States>(hp, goalTimes, states)
     {
         public enum States { Main, Generic, Chase }
-
-        public enum Pattern { Default, Uninitialized }
 
         public record BaronessLady(
             int HP, // What she stands before she ducks early.
@@ -65,8 +63,7 @@ public static partial class LevelProperties
 
         public record State(
             BaronessLady baronessLady, Open open, Jellybeans jellybeans, Gumball gumball, Waffle waffle, CandyCorn candyCorn,
-            Cupcake cupcake, Jawbreaker jawbreaker, Peppermint peppermint, Platform platform)
-            : AbstractLevelState<Pattern, States>(10, [[Pattern.Default]], States.Main);
+            Cupcake cupcake, Jawbreaker jawbreaker, Peppermint peppermint, Platform platform) : AbstractLevelState<States>(10, States.Main);
 
         public abstract class Entity : AbstractLevelEntity<Baroness>;
 
@@ -77,8 +74,6 @@ public static partial class LevelProperties
             Level.Mode.Hard => new(530, new(120, 120, 120), [Hard()]),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static State Easy() => new(
             new BaronessLady(

@@ -3,13 +3,11 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class Clown(int hp, Level.GoalTimes goalTimes, Clown.State[] states)
-        : AbstractLevelProperties<Clown.State, Clown.Pattern, Clown.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<Clown.State, Clown.States>(hp, goalTimes, states)
     {
         private const string Moves = "F,F,B,B,F,B,F,B,B,F,B,F,F,B,F,B", Horses = "W,D,D,W,D,W,W,D", Dogs = "R,R,R,R,P,R,R,R,R,R,P";
 
         public enum States { Main, Generic, HeliumTank, CarouselHorse, Swing }
-
-        public enum Pattern { Default, Uninitialized }
 
         public record BumperCar(
             float movementSpeed, float dashSpeed, string[] attackDelayString, float movementDuration,
@@ -47,9 +45,9 @@ public static partial class LevelProperties
             float spawnDelay, float initialAttackDelay) : AbstractLevelPropertyGroup;
 
         public record State(
-            float healthTrigger, Pattern[][] patternOrders, States stateName,
+            float healthTrigger, States stateName,
             BumperCar bumperCar, Duck duck, HeliumClown heliumClown, Horse horse, Coaster coaster, Swing swing)
-            : AbstractLevelState<Pattern, States>(healthTrigger, patternOrders, stateName);
+            : AbstractLevelState<States>(healthTrigger, stateName);
 
         /// <summary>Whoever takes part in this fight.</summary>
         public abstract class Entity : AbstractLevelEntity<Clown>;
@@ -61,8 +59,6 @@ public static partial class LevelProperties
             Level.Mode.Hard => Hard(),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static Clown Easy()
         {
@@ -172,8 +168,8 @@ public static partial class LevelProperties
             int hp, BumperCar car, Duck duck, HeliumClown helium, Horse horse, Swing swing,
             params (States Name, float Trigger, Coaster Coaster)[] later) => new(hp, new(120, 120, 120),
         [
-            new(1, [[Pattern.Default]], States.Main, car, duck, helium, horse, later[0].Coaster, swing),
-            .. later.Select(phase => new State(phase.Trigger, [[]], phase.Name, car, duck, helium, horse, phase.Coaster, swing)),
+            new(1, States.Main, car, duck, helium, horse, later[0].Coaster, swing),
+            .. later.Select(phase => new State(phase.Trigger, phase.Name, car, duck, helium, horse, phase.Coaster, swing)),
         ]);
     }
 }

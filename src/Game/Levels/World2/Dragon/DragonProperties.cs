@@ -68,8 +68,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("MP", id);
-
         private static Dragon Easy()
         {
             var meteor = new Meteor(

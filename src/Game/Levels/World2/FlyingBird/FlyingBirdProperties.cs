@@ -86,9 +86,7 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("FELSGHD", id);
-
-        private static Pattern[][] Row(string attacks) => [[.. attacks.Select(static letter => GetPatternByID($"{letter}"))]];
+        private static Pattern[][] Row(string attacks) => Spell("FELSGHD", attacks);
 
         // The stretcher never comes here.
         private static FlyingBird Easy()

@@ -3,13 +3,11 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class FlyingGenie(int hp, Level.GoalTimes goalTimes, FlyingGenie.State[] states)
-        : AbstractLevelProperties<FlyingGenie.State, FlyingGenie.Pattern, FlyingGenie.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<FlyingGenie.State, FlyingGenie.States>(hp, goalTimes, states)
     {
         private static readonly Level.GoalTimes Goals = new(120, 120, 120);
 
         public enum States { Main, Generic, Giant, Marionette, Disappear }
-
-        public enum Pattern { Default, Uninitialized }
 
         public record Main(float introHesitate) : AbstractLevelPropertyGroup;
 
@@ -74,13 +72,13 @@ public static partial class LevelProperties
             float marionetteReturnSpeed) : AbstractLevelPropertyGroup;
 
         public record State(
-            float healthTrigger, Pattern[][] patternOrders, States stateName, Pyramids pyramids, GemStone gemStone, Swords swords,
+            float healthTrigger, States stateName, Pyramids pyramids, GemStone gemStone, Swords swords,
             Gems gems, Sphinx sphinx, Coffin coffin, Obelisk obelisk, Scan scan, Bomb bomb, Main main, Skull skull, Bullets bullets)
-            : AbstractLevelState<Pattern, States>(healthTrigger, patternOrders, stateName)
+            : AbstractLevelState<States>(healthTrigger, stateName)
         {
             /// <summary>All phases have the same numbers.</summary>
             internal State Then(float trigger, States name) =>
-                new(trigger, [[]], name, pyramids, gemStone, swords, gems, sphinx, coffin, obelisk, scan, bomb, main, skull, bullets);
+                new(trigger, name, pyramids, gemStone, swords, gems, sphinx, coffin, obelisk, scan, bomb, main, skull, bullets);
         }
 
         /// <summary>Whoever takes part in this fight.</summary>
@@ -96,8 +94,6 @@ public static partial class LevelProperties
                 : new(mode == Level.Mode.Normal ? 2600 : 3000, Goals,
                     [main, main.Then(0.85f, States.Disappear), main.Then(0.6f, States.Marionette), main.Then(0.25f, States.Giant)]);
         }
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static State FirstState(Level.Mode mode)
         {
@@ -230,7 +226,7 @@ public static partial class LevelProperties
                 marionetteReturnSpeed: 100);
 
             return new(
-                10, [[Pattern.Default]], States.Main,
+                10, States.Main,
                 pyramids, gemStone, swords, gems, sphinx, coffin, obelisk, scan, bomb, main, skull, bullets);
 
             T By<T>(T easy, T normal, T hard) => mode == Level.Mode.Easy ? easy : mode == Level.Mode.Normal ? normal : hard;

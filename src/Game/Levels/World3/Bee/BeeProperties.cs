@@ -74,8 +74,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("BCTFSWU", id);
-
         private static Bee Easy()
         {
             var blackHole = new BlackHole(

@@ -95,9 +95,7 @@ public static partial class LevelProperties
             _ => new(0, Goals, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("YSFZEBHD", id);
-
-        private static Pattern[][] Row(string attacks) => [[.. attacks.Select(static letter => GetPatternByID($"{letter}"))]];
+        private static Pattern[][] Row(string attacks) => Spell("YSFZEBHD", attacks);
 
         private static string Salvo(string burst, string firstWait, string secondWait) =>
             string.Join(',', burst, firstWait, burst, secondWait, burst);

@@ -68,8 +68,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("MDBCRSFLXG", id);
-
         private static Mouse Easy() => Fight(
             1500, [(States.Main, 10, "DCBDBCDC"), (States.BrokenCan, 0.5f, "F")],
             new(speed: 230, new(250, 400)),
@@ -139,7 +137,7 @@ public static partial class LevelProperties
             int hp, (States Name, float Trigger, string Row)[] phases, CanMove move, CanDash dash, CanCherryBomb bomb, CanCatapult catapult,
             CanRomanCandle candle, BrokenCanSawBlades saws, BrokenCanFlame flame, BrokenCanMove cart, Claw claw, GhostMouse ghost) =>
             new(hp, new(120, 120, 120), Array.ConvertAll(phases, phase => new State(
-                [[.. phase.Row.Select(static letter => GetPatternByID(letter.ToString()))]], phase.Name,
+                Spell("MDBCRSFLXG", phase.Row), phase.Name,
                 move, dash, bomb, catapult, candle, phase.Trigger, saws, flame, cart, claw, ghost)));
     }
 }

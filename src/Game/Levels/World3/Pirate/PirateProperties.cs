@@ -59,10 +59,7 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("SQFPB", id);
-
-        private static Pattern[][] Rows(params string[] rows) =>
-            [.. rows.Select(static row => row.Select(static letter => GetPatternByID($"{letter}")).ToArray())];
+        private static Pattern[][] Rows(params string[] rows) => Spell("SQFPB", rows);
 
         private static Pirate Easy()
         {

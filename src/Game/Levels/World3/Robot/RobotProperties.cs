@@ -3,15 +3,13 @@ namespace Game;
 public static partial class LevelProperties
 {
     public sealed class Robot(int hp, Level.GoalTimes goalTimes, Robot.State[] states)
-        : AbstractLevelProperties<Robot.State, Robot.Pattern, Robot.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<Robot.State, Robot.States>(hp, goalTimes, states)
     {
         private const string Heights = "250,300,350,400,450,400,350,300";
 
         private static readonly Level.GoalTimes Goals = new(120, 120, 120);
 
         public enum States { Main, Generic, HeliHead, Inventor }
-
-        public enum Pattern { Default, Uninitialized }
 
         /// <param name="aimAngleParameter">Degrees from straight up, to the left.</param>
         public record Hose(
@@ -66,7 +64,7 @@ public static partial class LevelProperties
         public record State(
             float healthTrigger, States stateName, Hose hose, ShotBot shotBot, Cannon cannon, Orb orb, Arms arms, MagnetArms magnetArms,
             TwistyArms twistyArms, BombBot bombBot, Heart heart, HeliHead heliHead, Gem blueGem, Gem redGem, Inventor inventor)
-            : AbstractLevelState<Pattern, States>(healthTrigger, [[Pattern.Default]], stateName)
+            : AbstractLevelState<States>(healthTrigger, stateName)
         {
             /// <summary>Phases differ only in who is on stage.</summary>
             internal State[] AndTheHead() => [this, Then(0.9f, States.HeliHead), Then(0.8f, States.Inventor)];
@@ -86,8 +84,6 @@ public static partial class LevelProperties
             Level.Mode.Hard => new(1800, Goals, Hard().AndTheHead()),
             _ => new(0, default, []),
         };
-
-        public static Pattern GetPatternByID(string id) => PatternByLetter("D", id);
 
         private static State Easy() => new(
             10, States.Main,

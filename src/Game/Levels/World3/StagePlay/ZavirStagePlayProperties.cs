@@ -88,8 +88,6 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("JUKT", id);
-
         private static ZavirStagePlay Play(int hp, Level.Mode mode, params (States Name, float Trigger, string Attacks)[] acts) =>
             new(hp, new(120, 120, 120), [.. acts.Select(act => Act(mode, act.Name, act.Trigger, act.Attacks))]);
 
@@ -97,7 +95,7 @@ public static partial class LevelProperties
         {
             var (isEasy, isFirst) = (mode == Level.Mode.Easy, name == States.Main);
             return new(
-                trigger, [[.. attacks.Select(static letter => GetPatternByID($"{letter}"))]], name,
+                trigger, Spell("JUKT", attacks), name,
                 new Jump(
                     isFirst ? Or("1,1,2,1,1,1,2", "1,1,2,1,2,1,1,1,2") : Or("1,1", "1,1,2,1,1,2,1,1,1,2"),
                     isFirst ? Or("1,3,2,3,1,2,3,2,2", "1,3,2,3,1,2,3,2,2,3") : Or("3,2,2,1,2,2,3,1,2,3,2", "1,3,2,3,1,2,2,3,1,2,3,2"),

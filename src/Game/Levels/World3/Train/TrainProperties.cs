@@ -4,12 +4,8 @@ public static partial class LevelProperties
 {
     /// <summary>Its own health is never touched: each of the four has its own.</summary>
     public sealed class Train(int hp, Level.GoalTimes goalTimes, Train.State[] states)
-        : AbstractLevelProperties<Train.State, Train.Pattern, Train.States>(hp, goalTimes, states)
+        : AbstractLevelProperties<Train.State>(hp, goalTimes, states)
     {
-        public enum States { Main, Generic }
-
-        public enum Pattern { Train, Uninitialized }
-
         public record PaleSpecter(
             int health,
             int attackLoops, // Two eyes in each.
@@ -38,9 +34,7 @@ public static partial class LevelProperties
             float health, float speed, float fallTime, float delay) : AbstractLevelPropertyGroup;
 
         public record State(
-            float healthTrigger, Pattern[][] patternOrders, States stateName,
-            PaleSpecter paleSpecter, Skeleton skeleton, TwinGhouls twinGhouls, Engine engine, Pumpkins pumpkins)
-            : AbstractLevelState<Pattern, States>(healthTrigger, patternOrders, stateName);
+            PaleSpecter paleSpecter, Skeleton skeleton, TwinGhouls twinGhouls, Engine engine, Pumpkins pumpkins) : AbstractLevelState;
 
         /// <summary>Whoever takes part in this fight.</summary>
         public abstract class Entity : AbstractLevelEntity<Train>
@@ -80,9 +74,7 @@ public static partial class LevelProperties
             _ => new(0, default, []),
         };
 
-        public static Pattern GetPatternByID(string id) => PatternByLetter("T", id);
-
         private static Train Of(PaleSpecter specter, Skeleton skeleton, TwinGhouls ghouls, Engine engine, Pumpkins pumpkins) =>
-            new(500, new(120, 120, 120), [new(10, [[Pattern.Train]], States.Main, specter, skeleton, ghouls, engine, pumpkins)]);
+            new(500, new(120, 120, 120), [new(specter, skeleton, ghouls, engine, pumpkins)]);
     }
 }
