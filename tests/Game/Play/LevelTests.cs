@@ -154,6 +154,13 @@ public abstract class LevelTests<THints>
         AssertQuiet(play);
     }
 
+    /// <summary>One blow that leaves the boss this share of its health.</summary>
+    protected static void HurtTo(float share)
+    {
+        var boss = Level.Current!.Tuning!;
+        boss.DealDamage(boss.CurrentHealth - share * boss.TotalHealth);
+    }
+
     private static void AssertQuiet(Performance play)
     {
         if (play.Complaints.Any())

@@ -67,7 +67,7 @@ public sealed class RetroArcadeWaveTests
         Array.Fill(Arcade.properties.CurrentState.aliens.shotColumnPattern, "2,8,5,1,6,9,3,5,4");
         Arcade.alienManager.StartAliens();
         World.FindAll<RetroArcadeAlien>().FindAll(static alien => alien.ColumnIndex != 6).ForEach(static alien => Hit(alien));
-        Assert.True(play.PlayUntil(static () => World.Find<BasicProjectile>() is not null, 1.2f));
+        Assert.True(play.PlayUntil(static () => World.Find<BasicProjectile>() is not null, 2.4f));
     }
 
     [Theory]

@@ -91,9 +91,6 @@ public sealed class BatFightTests : LevelTests<BatHints>
         }
     }
 
-    private static void HurtTo(float share) =>
-        Roof.properties.DealDamage(Roof.properties.CurrentHealth - share * Roof.properties.TotalHealth);
-
     private sealed class CoreHunter() : Hints(Scenes.scene_level_bat)
     {
         public override bool HoldsFire => true;

@@ -127,9 +127,6 @@ public sealed class FrogsFightTests : FairFightTests<FrogsHints>
 
     private static void ClearTheAir() => World.FindAll<AbstractProjectile>().ForEach(static shot => shot.Die());
 
-    private static void HurtTo(float share) =>
-        Pond.properties.DealDamage(Pond.properties.CurrentHealth - share * Pond.properties.TotalHealth);
-
     private sealed class ImpHunter() : Hints(Scenes.scene_level_frogs)
     {
         public override bool HoldsFire => true;

@@ -88,7 +88,4 @@ public sealed class ClownFightTests : FairFightTests<ClownHints>
 
     private static void Shoot(Component target) =>
         target.Get<DamageReceiver>()!.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Neutral));
-
-    private static void HurtTo(float share) =>
-        Fair.properties.DealDamage(Fair.properties.CurrentHealth - share * Fair.properties.TotalHealth);
 }

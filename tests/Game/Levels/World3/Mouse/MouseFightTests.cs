@@ -142,7 +142,4 @@ public sealed class MouseFightTests : FairFightTests<MouseHints>
 
     private static void Shoot(Component target, float damage) =>
         target.Get<DamageReceiver>()!.TakeDamage(new(damage, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Neutral));
-
-    private static void HurtTo(float share) =>
-        Clock.properties.DealDamage(Clock.properties.CurrentHealth - share * Clock.properties.TotalHealth);
 }

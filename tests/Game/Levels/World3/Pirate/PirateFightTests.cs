@@ -160,9 +160,6 @@ public sealed class PirateFightTests : LevelTests<PirateHints>
         }
     }
 
-    private static void HurtTo(float share) =>
-        Pier.properties.DealDamage(Pier.properties.CurrentHealth - share * Pier.properties.TotalHealth);
-
     private static void Hit(Component target, float damage = 1) =>
         target.Get<DamageReceiver>()!.TakeDamage(new(damage, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Neutral));
 

@@ -147,7 +147,4 @@ public sealed class ZavirStagePlayFightTests : LevelTests<ZavirStagePlayHints>
 
     private static void Shoot(Component target, float damage) =>
         target.Get<DamageReceiver>()!.TakeDamage(new(damage, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Neutral));
-
-    private static void HurtTo(float share) =>
-        Theatre.properties.DealDamage(Theatre.properties.CurrentHealth - share * Theatre.properties.TotalHealth);
 }
