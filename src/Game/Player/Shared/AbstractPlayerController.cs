@@ -193,6 +193,10 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     private IEnumerator<Wait> reviveDelay_cr(Vector3 position)
     {
         yield return Wait.Frame;
+
+        // The helper outlives a player who leaves.
+        if (!this.IsAlive)
+            yield break;
         isReviving = false;
         SceneObject.Active = true;
         OnReviveEvent?.Invoke(position);

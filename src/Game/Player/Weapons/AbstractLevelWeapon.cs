@@ -169,9 +169,9 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
         var sinceShot = 0f;
         while (true)
         {
-            if (player.motor.Dashing)
+            if (player.motor.Dashing || BrimbleTime.IsPaused())
             {
-                // Neither fires nor cools down.
+                // Neither fires nor cools down. A shot born in a pause would age through it.
             }
             else if (sinceShot < rapidFireRate)
                 sinceShot += BrimbleTime.FixedDelta;

@@ -55,6 +55,19 @@ public sealed class PartnerTests() : ArenaTest(players: 2)
         static bool IsHeard() => AudioManager.CheckIfPlaying("player_default_fire_loop_p2");
     }
 
+    [Fact]
+    public void WhoLeavesInTheLastMomentOfARevivalStaysAway()
+    {
+        using var log = new LogListener();
+        Kill(Two);
+        Frames(5 * BrimbleStatics.FPS);
+        World.Find<PlayerDeathEffect>()!.OnReviveEvent += static _ => Two.OnLeave(PlayerId.PlayerTwo);
+        Input.Keyboard.Tap(KeyCode.P);
+        Until(static () => !Two.IsAlive);
+        Frames(2);
+        Assert.DoesNotContain(log.Lines, static line => Performance.IsComplaint(line));
+    }
+
     private static void Kill(LevelPlayerController player)
     {
         player.stats.SetHealth(1);

@@ -16,6 +16,22 @@ public sealed class WeaponTests : ArenaTest
                 .Select(pea => pea.Y - Ground));
     }
 
+    [Fact]
+    public void AShotThatIsDueAsTheGameStopsWaitsForItToGoOn()
+    {
+        var shots = 0;
+        One.weaponManager.OnWeaponFire += () => shots++;
+        Input.Keyboard.Press(KeyCode.C);
+        Until(() => shots == 1);
+        Frames(7);
+        PauseManager.Pause();
+        Frames(3);
+        Assert.Equal(1, shots);
+
+        PauseManager.Unpause();
+        Until(() => shots == 2);
+    }
+
     [Theory]
     [InlineData("C")]
     [InlineData("Z")]
