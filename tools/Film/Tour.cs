@@ -6,7 +6,7 @@ namespace Tools;
 /// <summary>Plays levels on every difficulty, alone and as two, with one seed after another, and tells only of what goes wrong.</summary>
 internal static class Tour
 {
-    private static readonly Weapon[] Weapons = Named<Weapon>("level_");
+    private static readonly Weapon[] Weapons = [.. Named<Weapon>("level_").Except([Weapon.level_weapon_peashot])];
     private static readonly Super[] Supers = [.. Named<Super>("level_"), Super.None];
     private static readonly Charm[] Charms = Enum.GetValues<Charm>();
 
@@ -37,7 +37,9 @@ internal static class Tour
     /// <summary>By lot, where the command line leaves it open.</summary>
     private static Casting Equip(Casting casting, Order order)
     {
-        var (dice, weapons) = (casting.Dice(), Weapons.ToArray());
+        // The test player aims as if all shots flew straight: with two weapons that don't, a fight can outlast its patience.
+        var dice = casting.Dice();
+        Weapon[] weapons = [Weapon.level_weapon_peashot, Weapons[dice.Next(Weapons.Length)]];
         dice.Shuffle(weapons);
         if (!order.Given.Contains("--weapons"))
             casting = casting with { Weapon = weapons[0], SecondWeapon = weapons[1] };

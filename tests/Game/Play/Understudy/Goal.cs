@@ -63,7 +63,7 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
         {
             if (IsDone(errand, isStanding) || IsLeftBehind(errand))
                 Turn(1);
-            else if (Stuck > SecondsUntilLost && errand.Condition is null && Done > 0)
+            else if (Stuck > SecondsUntilLost && errand is { Condition: null } or { Deed: Errand.Deeds.Touch } && Done > 0)
                 Turn(-1);
         }
         hasParried = false;

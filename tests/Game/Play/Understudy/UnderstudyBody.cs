@@ -17,7 +17,8 @@ public abstract class UnderstudyBody
     // Where no way round shows, it goes through in the end.
     private const float SecondsOfCaution = 2;
 
-    private const int FramesToCharge = 70;
+    // A full breath, and the cool-down before it.
+    private const int FramesToCharge = 82;
 
     public Weapon Weapon { get; set; }
 
