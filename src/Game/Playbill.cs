@@ -14,7 +14,7 @@ public static class Playbill
         LayerMatrix.Part((int)Layers.Unshootable, (int)Layers.Projectile);
 
         SoundCheck.Watch();
-        Scene.Add([new StartScene(), new SplashScene(), .. OtherScenes()]);
+        Scene.Add([new StartScene(), new TitleScene(), .. OtherScenes()]);
     }
 
     /// <summary>The scene's full name: "slime" means scene_level_slime, and nothing the one that the game begins with.</summary>
@@ -28,7 +28,7 @@ public static class Playbill
     /// <summary>A scene is on the bill by being there: a new level needs no line outside its folder.</summary>
     private static IEnumerable<Scene> OtherScenes() => typeof(Playbill).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(Scene)) && !type.IsAbstract && type.GetConstructor([]) is not null)
-        .Except([typeof(StartScene), typeof(SplashScene)])
+        .Except([typeof(StartScene), typeof(TitleScene)])
         .Select(static type => (Scene)Activator.CreateInstance(type)!)
         .OrderBy(static scene => scene.Name, StringComparer.Ordinal);
 }

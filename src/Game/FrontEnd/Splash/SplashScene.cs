@@ -5,12 +5,11 @@ public sealed class SplashScene() : Scene("scene_splash")
 {
     private const float LampTime = 0.25f;
 
-    public static Sprite Mat => new("FrontEnd/Splash/Art/mat.svg");
-
     protected override IEnumerable<SceneObject> Objects()
     {
         yield return new("Camera", tag: nameof(Tags.MainCamera)) { new Camera() };
-        yield return new("Mat") { new SpriteRenderer { Sprite = Mat, SortingLayer = nameof(SpriteLayer.Background) } };
+        var mat = new Sprite("FrontEnd/Splash/Art/mat.svg");
+        yield return new("Mat") { new SpriteRenderer { Sprite = mat, SortingLayer = nameof(SpriteLayer.Background) } };
 
         var fader = new SpriteRenderer { Sprite = new("Dark", 1, 1, [Color.White]), SortingLayer = nameof(SpriteLayer.Top) };
         yield return new("Fader", scale: BrimbleStatics.WIDTH)

@@ -17,12 +17,7 @@ public sealed class SplashScreenFerrow : AbstractSceneComponent
         fader.Color = Color.Black;
     }
 
-    protected override void WhenStarted()
-    {
-        StartRoutine(go_cr());
-        // Nothing moves for a while, so nobody sees the hitch.
-        FrameDelayedCallback(SceneLoader.Prepare, 30);
-    }
+    protected override void WhenStarted() => StartRoutine(go_cr());
 
     protected override void EachFrame()
     {

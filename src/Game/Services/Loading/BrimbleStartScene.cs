@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Starts the game from an empty stage, so that the window has its first picture at once, and goes on to the next scene.</summary>
+/// <summary>Starts the game from an empty stage, so that the window has its first picture at once, and goes on to the title.</summary>
 public sealed class BrimbleStartScene : AbstractSceneComponent
 {
     protected override void WhenCreated() => Brimble.Init(lightInit: true);
@@ -20,7 +20,7 @@ public sealed class StartScene() : Scene(nameof(Scenes.scene_start))
     {
         // This is built while the window opens, so it is the time to begin what comes right after.
         Brimble.Prepare();
-        _ = SplashScene.Mat;
+        SceneLoader.Prepare();
         yield return new("Start") { new BrimbleStartScene() };
     }
 }

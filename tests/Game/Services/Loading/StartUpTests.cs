@@ -5,14 +5,13 @@ public sealed class StartUpTests : StageTest
     public StartUpTests() => Playbill.Post();
 
     [Theory]
-    [InlineData(0, KeyCode.None, 8)]
-    [InlineData(0, KeyCode.Enter, 1.5f)]
-    [InlineData(1, KeyCode.None, 8)]
-    public void EveryWayLeadsToTheTitleWithOneCore(int first, KeyCode key, float seconds)
+    [InlineData("scene_start", KeyCode.None, 0)]
+    [InlineData("scene_splash", KeyCode.Enter, 1.5f)]
+    [InlineData("scene_splash", KeyCode.None, 8)]
+    public void EveryWayLeadsToTheTitleWithOneCore(string first, KeyCode key, float seconds)
     {
         Scene.Load(first);
-        Frames(10);
-        Assert.Equal("scene_splash", Scene.Active);
+        Frames(4);
         if (key != KeyCode.None)
             Input.Keyboard.Tap(key);
         Frames((int)(seconds * BrimbleStatics.FPS));
