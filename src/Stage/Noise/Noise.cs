@@ -18,7 +18,8 @@ public sealed partial class Noise(Action<Take> play)
     private WeakReference<Sound>?[]? kept;
 
     /// <summary>Played by the band, not by the effects man: an OGG file of the game. A short one may be mixed with noises.</summary>
-    public static Noise Tune(string file) => new(take => take.Add(0, Recording.Open(file).ToMono())) { tune = file, variety = 1 };
+    public static Noise Tune(string file) =>
+        new(take => take.Add(0, Recording.Open(file, whole: true).ToMono())) { tune = file, variety = 1 };
 
     public bool Loops => seconds > 0;
 
@@ -57,8 +58,6 @@ public sealed partial class Noise(Action<Take> play)
     public Noise Softer(float decibels) => Louder(-decibels);
 
     public Noise Higher(float semitones) => But(noise => noise.semitones += semitones);
-
-    public Noise Lower(float semitones) => Higher(-semitones);
 
     /// <summary>Waits before it begins, as a fist does that is drawn back first.</summary>
     public Noise Late(float seconds) => But(noise => noise.late = seconds);

@@ -1,12 +1,15 @@
+using System.Runtime.InteropServices;
+
 namespace Stage;
 
 /// <summary>One performance of a noise: the tape it is played on, and the dice that make it differ from the last one.</summary>
-public sealed class Take
+public sealed unsafe class Take
 {
     private const int Rate = Noise.Rate;
 
-    private float[] tape = new float[Rate / 4];
-    private int end;
+    // Noises are made during play, of hundreds of takes. Left to the collector, their tapes would pile up to 50 MB.
+    private float* spool;
+    private int room, end;
     private uint dice;
 
     internal Take(uint seed) => dice = (seed + 1) * 2654435769;
@@ -22,6 +25,8 @@ public sealed class Take
 
     /// <summary>Seconds played so far.</summary>
     public float Length => (float)end / Rate;
+
+    private Span<float> Tape => new(spool, end);
 
     /// <summary>White noise, from -1 to 1.</summary>
     public float Hiss()
@@ -44,7 +49,7 @@ public sealed class Take
     {
         var (start, count) = Reserve(at, length);
         for (var i = 0; i < count; i++)
-            tape[start + i] += sample((float)i / Rate);
+            Tape[start + i] += sample((float)i / Rate);
     }
 
     /// <summary>A tone that may glide.</summary>
@@ -70,7 +75,7 @@ public sealed class Take
         float before = 0, now = gain * sin * shrink, swing = 2 * shrink * cos, loss = shrink * shrink;
         for (var i = 1; i < count; i++)
         {
-            tape[start + i] += now;
+            Tape[start + i] += now;
             (before, now) = (now, swing * now - loss * before);
         }
     }
@@ -90,21 +95,30 @@ public sealed class Take
     {
         var (start, count) = Reserve(at, (float)samples.Length / Rate);
         for (var i = 0; i < Math.Min(count, samples.Length); i++)
-            tape[start + i] += samples[i] * gain;
+            Tape[start + i] += samples[i] * gain;
     }
 
     /// <summary>What was played, without silence round it; or a ring of the given length in which every end runs on at the start.</summary>
     internal float[] Finish(int ring)
     {
-        if (ring > 0)
-        {
-            var loop = new float[ring];
-            for (var i = 0; i < end; i++)
-                loop[i % ring] += tape[i];
-            return loop;
-        }
+        var samples = ring > 0 ? Round(ring) : Trimmed();
+        NativeMemory.Free(spool);
+        spool = null;
+        room = end = 0;
+        return samples;
+    }
 
-        Span<float> samples = tape.AsSpan(0, end);
+    private float[] Round(int length)
+    {
+        var loop = new float[length];
+        for (var i = 0; i < end; i++)
+            loop[i % length] += Tape[i];
+        return loop;
+    }
+
+    private float[] Trimmed()
+    {
+        var samples = Tape;
         float x = 0, y = 0, dull = 0, peak = 0;
         foreach (ref var sample in samples)
         {
@@ -131,9 +145,16 @@ public sealed class Take
     private (int Start, int Count) Reserve(float at, float length)
     {
         var (start, count) = ((int)(at * Rate), (int)(length * Rate));
-        end = Math.Max(end, start + count);
-        if (end > tape.Length)
-            Array.Resize(ref tape, Math.Max(end, tape.Length * 2));
+        if (start + count > room)
+        {
+            room = Math.Max(start + count, 2 * room);
+            spool = (float*)NativeMemory.Realloc(spool, (nuint)room * sizeof(float));
+        }
+        if (start + count > end)
+        {
+            new Span<float>(spool + end, start + count - end).Clear();
+            end = start + count;
+        }
         return (start, count);
     }
 }

@@ -65,7 +65,7 @@ public static class Mixer
             var part = samples[..Math.Min(samples.Length, 2 * FrameSamples)];
             Publish(part.Length / 2f / Rate);
             foreach (ref var order in Orders.AsSpan())
-                order.Recording?.Decode(whole: true);
+                order.Recording?.Reel?.Wind(wait: true);
             Renderer.Render(part);
             samples = samples[part.Length..];
         }
@@ -129,11 +129,9 @@ public static class Mixer
     {
         if (Array.FindIndex(Orders, static order => order.Recording == null) is var slot && slot < 0 || !MakeRoom())
             return;
-        var recording = voice.Sound!.Recording;
         Voices[slot] = voice;
-        Orders[slot] = new() { Id = ++lastId, Recording = recording };
+        Orders[slot] = new() { Id = ++lastId, Recording = voice.Sound!.Recording.PutOn() };
         Renderer[slot].Remaining = voice.Sound.Length;
-        recording.Listeners++;
         voice.Slot = slot;
     }
 
@@ -150,17 +148,17 @@ public static class Mixer
         Unheard.RemoveAll(static voice => !voice.IsUnheard);
         for (var slot = 0; slot < Slots; slot++)
             if (Orders[slot].Recording != null)
-                Renew(slot, seconds);
+                Renew(slot);
         Orders.CopyTo(Sheets.Next, 0);
         Sheets.Publish();
     }
 
-    private static void Renew(int slot, float seconds)
+    private static void Renew(int slot)
     {
         ref var order = ref Orders[slot];
         if (HasEnded(slot))
         {
-            order.Recording!.Listeners--;
+            order.Recording!.Reel?.Dispose();
             order = default;
             if (Voices[slot] is { } ended)
                 ended.Slot = -1;
@@ -168,9 +166,8 @@ public static class Mixer
         }
         else if (Voices[slot] is { } voice)
         {
-            voice.Step(seconds, ref order);
-            if (AudioDevice.IsOpen)
-                order.Recording!.Decode();
+            voice.Tell(ref order);
+            order.Recording!.Reel?.Wind(wait: false);
         }
     }
 }

@@ -1,74 +1,77 @@
+using System.Buffers;
 using System.Runtime.Intrinsics;
 using NVorbis;
 
 namespace Stage;
 
-/// <summary>
-/// The samples of a sound. Noises are kept; a tune is decoded while it already plays, and forgotten when another one needs the room.
-/// </summary>
+/// <summary>The samples of a sound. Noises are kept whole; of a tune only the first second is, and the rest comes from a reel.</summary>
 internal sealed class Recording
 {
+    public const int DecodedAtOnce = 4096;
     private const int TuneSeconds = 10;
-    private const int DecodedAtOnce = 4096;
-    private static readonly List<Recording> DecodedTunes = [];
 
-    private readonly string file = "";
-    private readonly int channels;
-    private short[][]? samples;
-    private Task decoding = Task.CompletedTask;
-    private int loopStart;
-    private int loopEnd;
+    private readonly short[][] samples;
+    private string file = "";
 
     public Recording(float[] samples, int channels)
-        : this(Mixer.Rate, samples.Length / channels, channels) => Store(samples, this.samples = Allocate(), 0);
+        : this(Mixer.Rate, samples.Length / channels, channels, samples.Length / channels) => Store(samples, channels, this.samples, 0);
 
-    private Recording(int rate, long frames, int channels)
+    private Recording(int rate, long frames, int channels, long kept)
     {
         if (frames is 0 or > int.MaxValue)
             throw new InvalidDataException($"it has {frames} samples");
-        (Rate, Frames, this.channels, loopEnd) = (rate, (int)frames, channels, (int)frames);
+        (Rate, Frames) = (rate, (int)frames);
+        samples = [.. Enumerable.Range(0, Math.Min(channels, 2)).Select(_ => new short[kept])];
     }
-
-    private Recording(string file, VorbisReader reader)
-        : this(reader.SampleRate, reader.TotalSamples, reader.Channels) => this.file = file;
 
     public int Rate { get; }
     public int Frames { get; }
-    public bool IsStereo => channels > 1;
+    public bool IsStereo => samples.Length > 1;
 
-    /// <summary>How many voices play it now.</summary>
-    public int Listeners { get; set; }
+    /// <summary>Only a tune that is being played has one.</summary>
+    public Reel? Reel { get; private set; }
 
     /// <param name="file">A relative path starts at the game's own folder.</param>
-    public static Recording Open(string file)
+    /// <param name="whole">However long it is.</param>
+    public static Recording Open(string file, bool whole = false)
     {
         file = Path.Combine(AppContext.BaseDirectory, file);
         using var reader = new VorbisReader(file);
-        var recording = new Recording(file, reader);
-        if (recording.Frames < TuneSeconds * recording.Rate)
-            recording.Decode(reader, recording.samples = recording.Allocate(), recording.Frames);
+        var (rate, frames) = (reader.SampleRate, reader.TotalSamples);
+        var recording = new Recording(rate, frames, reader.Channels, whole || frames < TuneSeconds * rate ? frames : rate) { file = file };
+        Decode(reader, recording.samples, 0, recording.samples[0].Length);
         return recording;
     }
 
-    public void SetLoop(double start, double end)
+    /// <summary>The reader's next frames; silence where the file has fewer than it says.</summary>
+    public static void Decode(VorbisReader reader, short[][] target, int at, int count)
     {
-        var (from, to) = (Math.Round(Math.Max(0, start) * Rate), Math.Min(Frames, Math.Round(end * Rate)));
-        if (to > from)
-            (loopStart, loopEnd) = ((int)from, (int)to);
+        var channels = reader.Channels;
+        var buffer = ArrayPool<float>.Shared.Rent(DecodedAtOnce * channels);
+        for (var end = at + count; at < end; at += DecodedAtOnce)
+        {
+            var part = buffer.AsSpan(0, Math.Min(DecodedAtOnce, end - at) * channels);
+            var rest = part;
+            while (rest.Length > 0 && reader.ReadSamples(rest) is > 0 and var read)
+                rest = rest[read..];
+            rest.Clear();
+            Store(part, channels, target, at);
+        }
+        ArrayPool<float>.Shared.Return(buffer);
     }
 
-    /// <summary>Has the samples ready; those of a tune that lie further on follow long before they are reached.</summary>
-    public void Decode(bool whole = false)
+    /// <summary>For one voice, from the beginning.</summary>
+    public Recording PutOn()
     {
-        if (samples == null)
-            DecodeTune();
-        if (whole && !decoding.IsCompleted)
-            decoding.Wait();
+        if (samples[0].Length == Frames)
+            return this;
+        var playing = (Recording)MemberwiseClone();
+        playing.Reel = new(file, Frames, samples);
+        return playing;
     }
 
     public float[] ToMono()
     {
-        Decode(whole: true);
         var (left, right) = (new float[Frames], new float[Frames]);
         Read(0, 0, left, loop: false);
         Read(IsStereo ? 1 : 0, 0, right, loop: false);
@@ -78,20 +81,24 @@ internal sealed class Recording
     /// <summary>Copies samples of a channel. A loop is read as if it went on for ever; before and behind the sound is silence.</summary>
     public void Read(int channel, long from, Span<float> to, bool loop)
     {
-        var end = loop ? loopEnd : Frames;
         while (to.Length > 0)
         {
             var at = loop ? Rewind(from, false) : from;
-            if (samples == null || at >= end)
+            var run = (int)Math.Min(at < 0 ? -at : Frames - at, to.Length);
+            if (at < 0)
+            {
+                to[..run].Clear();
+            }
+            else if (at < Frames && (Reel is null ? samples[channel].AsSpan((int)at) : Reel.From(channel, (int)at)) is [_, ..] ready)
+            {
+                run = Math.Min(run, ready.Length);
+                ToFloats(ready[..run], to);
+            }
+            else
             {
                 to.Clear();
                 return;
             }
-            var run = (int)Math.Min(at < 0 ? -at : end - at, to.Length);
-            if (at < 0)
-                to[..run].Clear();
-            else
-                ToFloats(samples[channel].AsSpan((int)at, run), to);
             to = to[run..];
             from += run;
         }
@@ -100,8 +107,7 @@ internal sealed class Recording
     /// <summary>
     /// The same place in an earlier round of the loop: the first, or the second, which has a round before it to look back on.
     /// </summary>
-    public long Rewind(long at, bool toSecond) =>
-        at < loopEnd ? at : (toSecond ? loopEnd : loopStart) + (at - loopEnd) % (loopEnd - loopStart);
+    public long Rewind(long at, bool toSecond) => at < Frames ? at : (toSecond ? Frames : 0) + at % Frames;
 
     private static void ToFloats(ReadOnlySpan<short> from, Span<float> to)
     {
@@ -116,57 +122,7 @@ internal sealed class Recording
             to[i] = from[i] * scale;
     }
 
-    private short[][] Allocate() => [.. Enumerable.Range(0, Math.Min(channels, 2)).Select(_ => new short[Frames])];
-
-    private void DecodeTune()
-    {
-        foreach (var tune in DecodedTunes)
-            if (tune.Listeners == 0)
-                tune.samples = null;
-        DecodedTunes.RemoveAll(tune => tune.samples == null);
-        DecodedTunes.Add(this);
-
-        var target = samples = Allocate();
-        VorbisReader reader;
-        try
-        {
-            reader = new(file);
-        }
-        catch (Exception fault)
-        {
-            // It was there when the scene loaded. The disk it was on may not be.
-            Log.Error($"Sound {file} is silent: {fault.Message}");
-            return;
-        }
-        Decode(reader, target, Rate / 4);
-        decoding = Task.Run(() =>
-        {
-            using (reader)
-                Decode(reader, target, Frames);
-        });
-    }
-
-    private void Decode(VorbisReader reader, short[][] target, int until)
-    {
-        try
-        {
-            var buffer = new float[DecodedAtOnce * channels];
-            while (reader.SamplePosition < until && target == samples)
-            {
-                var at = (int)reader.SamplePosition;
-                var count = reader.ReadSamples(buffer.AsSpan(0, Math.Min(DecodedAtOnce, Frames - at) * channels));
-                if (count == 0)
-                    return;
-                Store(buffer.AsSpan(0, count), target, at);
-            }
-        }
-        catch (Exception fault)
-        {
-            Log.Error($"Sound {file} breaks off: {fault.Message}");
-        }
-    }
-
-    private void Store(ReadOnlySpan<float> interleaved, short[][] target, int at)
+    private static void Store(ReadOnlySpan<float> interleaved, int channels, short[][] target, int at)
     {
         for (var channel = 0; channel < target.Length; channel++)
             for (var i = channel; i < interleaved.Length; i += channels)

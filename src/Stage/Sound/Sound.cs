@@ -15,29 +15,25 @@ public sealed class Sound : Asset
     private bool isWanted;
 
     /// <param name="file">An OGG file; a relative path starts at the game's own folder.</param>
-    /// <param name="loopStart">Where a loop goes on when it has reached its end, in seconds.</param>
-    /// <param name="loopEnd">Without one, the loop goes on to the end of the sound.</param>
-    public Sound(string file, double loopStart = 0, double loopEnd = double.MaxValue)
-        : this(file, () => Recording.Open(file), loopStart, loopEnd)
+    public Sound(string file)
+        : this(file, () => Recording.Open(file))
     {
     }
 
     /// <param name="make">Gives samples from -1 to 1 at <see cref="Mixer.Rate"/>, for stereo left and right in turn.</param>
-    public Sound(string name, Func<float[]> make, int channels = 1, double loopStart = 0, double loopEnd = double.MaxValue)
-        : this(name, () => new Recording(make(), channels), loopStart, loopEnd)
+    public Sound(string name, Func<float[]> make, int channels = 1)
+        : this(name, () => new Recording(make(), channels))
     {
     }
 
-    private Sound(string name, Func<Recording> load, double loopStart, double loopEnd)
+    internal Sound(string name, Func<Recording> load)
     {
         Name = name;
         recording = new(() =>
         {
             try
             {
-                var loaded = load();
-                loaded.SetLoop(loopStart, loopEnd);
-                return loaded;
+                return load();
             }
             catch (Exception fault)
             {

@@ -3,8 +3,6 @@ namespace Stage;
 /// <summary>Plays a sound. Whatever is changed on it is heard from the next frame on.</summary>
 public sealed class Voice
 {
-    private float fadeTo;
-    private float fadeSeconds;
     private float unheard;
 
     public Sound? Sound;
@@ -44,36 +42,23 @@ public sealed class Voice
     public void Stop()
     {
         Mixer.Stop(this);
-        (IsPaused, fadeSeconds) = (false, 0);
+        IsPaused = false;
     }
 
     public void Pause() => IsPaused = IsUnderway;
 
     public void Resume() => IsPaused = false;
 
-    /// <summary>Takes the volume there within so many seconds, and stops the sound if it gets to 0.</summary>
-    public void Fade(float volume, float seconds) => (fadeTo, fadeSeconds) = (volume, MathF.Max(seconds, float.Epsilon));
-
     internal void Pass(float seconds)
     {
         VoiceOrder order = default;
-        Step(seconds, ref order);
+        Tell(ref order);
         if (order.State == VoiceState.Playing)
             unheard += seconds * order.Pitch;
     }
 
-    internal void Step(float seconds, ref VoiceOrder order)
+    internal void Tell(ref VoiceOrder order)
     {
-        if (fadeSeconds > 0)
-        {
-            Volume += (fadeTo - Volume) * MathF.Min(1, seconds / fadeSeconds);
-            fadeSeconds -= seconds;
-            if (fadeSeconds <= 0 && fadeTo == 0)
-            {
-                Stop();
-                return;
-            }
-        }
         var pan = Within(-1, Pan, 1);
         var level = Within(0, Volume, 4) * (Group?.Gain ?? 1);
         order.Left = level * MathF.Min(1, 1 - pan);

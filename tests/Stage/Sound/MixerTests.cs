@@ -68,14 +68,13 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
-    public void LoopPlaysItsBeginningOnceAndThenGoesRound()
+    public void LoopGoesRound()
     {
-        var steps = new Sound("steps", () => [.. Enumerable.Range(0, 4000).Select(i => i / 1000 * 0.2f)],
-            loopStart: 1000.0 / Rate, loopEnd: 3000.0 / Rate);
+        var steps = new Sound("steps", () => [.. Enumerable.Range(0, 3000).Select(i => i / 1000 * 0.2f)]);
         new Voice { Sound = steps, Loop = true }.Play();
         var heard = Hear(0.2f);
         float[] levels = [.. Enumerable.Range(0, 9).Select(i => MathF.Round(heard[i * 1000 + 500 + SoundRenderer.Block], 2))];
-        Assert.Equal([0, 0.2f, 0.4f, 0.2f, 0.4f, 0.2f, 0.4f, 0.2f, 0.4f], levels);
+        Assert.Equal([0, 0.2f, 0.4f, 0, 0.2f, 0.4f, 0, 0.2f, 0.4f], levels);
     }
 
     [Fact]
@@ -156,21 +155,6 @@ public sealed class MixerTests : IDisposable
         Mixer.IsPaused = false;
         Mixer.Step(2);
         Assert.False(held.IsPlaying);
-    }
-
-    [Fact]
-    public void FadeEndsAtItsVolumeAndSilenceStops()
-    {
-        var voice = new Voice { Sound = Tone(100), Loop = true };
-        voice.Play();
-        voice.Fade(0.25f, 0.5f);
-        Hear(0.25f);
-        Assert.Equal(0.625f, voice.Volume, 0.02f);
-        Hear(0.3f);
-        Assert.Equal(0.25f, voice.Volume, 0.001f);
-        voice.Fade(0, 0.1f);
-        Hear(0.2f);
-        Assert.False(voice.IsPlaying);
     }
 
     /// <summary>The left side.</summary>
