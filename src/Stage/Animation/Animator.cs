@@ -85,8 +85,6 @@ public sealed class Animator : Component
 
     public void SetFloat(string name, float value) => Set(name, value);
 
-    public float GetFloat(string name) => Read(name);
-
     /// <summary>
     /// Asks for a state, from its start or a share of its length; it is current from the animator's next step on, also when it
     /// is current already. Without a layer the first that has the state takes it.
@@ -129,10 +127,6 @@ public sealed class Animator : Component
     public string StateName(int layer = 0) => (layer < Tracks.Length ? Tracks[layer].State?.Name : null) ?? "no state";
 
     public string GetLayerName(int layer) => layer < Tracks.Length ? Tracks[layer].Layer.Name : "";
-
-    public int GetLayerIndex(string name) => Array.FindIndex(Tracks, track => track.Layer.Name == name);
-
-    public float GetLayerWeight(int layer) => layer < Tracks.Length ? Tracks[layer].Weight : 0;
 
     public void SetLayerWeight(int layer, float weight)
     {

@@ -123,8 +123,6 @@ public class Transform : Mortal
             : new(0, 0, float.RadiansToDegrees(MathF.Atan2(value.Y, value.X)));
     }
 
-    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
-
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
     /// <summary>From the object's own space to the world, for row vectors.</summary>

@@ -11,13 +11,6 @@ public abstract class LayoutGroup : Component
     /// <summary>Makes its own rectangle as large as what is in there.</summary>
     public bool FitsContent;
 
-    public float Padding
-    {
-        set => PaddingLeft = PaddingRight = PaddingTop = PaddingBottom = value;
-    }
-
-    public float PreferredWidth => Measure().X;
-
     public float PreferredHeight => Measure().Y;
 
     /// <summary>(1, 0) or (0, 1).</summary>

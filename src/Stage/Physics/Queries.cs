@@ -43,22 +43,6 @@ public static class Queries
         return nearest;
     }
 
-    /// <summary>The colliders that touch this one, in no order.</summary>
-    public static int Overlap(Collider collider, Span<Collider> found)
-    {
-        var count = 0;
-        if (!collider.IsOn)
-            return count;
-        foreach (var other in Contacts.Colliders)
-        {
-            if (count == found.Length)
-                break;
-            if (other != collider && other.Touches(collider))
-                found[count++] = other;
-        }
-        return count;
-    }
-
     private static int Cast(Convex mover, Vector2 origin, Vector2 direction, float distance, Span<Hit> hits, int layers)
     {
         if (direction != Vector2.Zero)

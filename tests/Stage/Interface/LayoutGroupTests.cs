@@ -7,7 +7,7 @@ public sealed class LayoutGroupTests : WorldTest
     [Fact]
     public void ColumnStacksWhatIsShownAndTellsItsHeight()
     {
-        var group = new VerticalLayoutGroup { Padding = 10, Spacing = 5 };
+        var group = new VerticalLayoutGroup { PaddingLeft = 10, PaddingRight = 10, PaddingTop = 10, PaddingBottom = 10, Spacing = 5 };
         var text = new Text("two\nlines");
         World.Add(new SceneObject("column", rect: new(0, 0, 200, 400))
         {
@@ -32,7 +32,10 @@ public sealed class LayoutGroupTests : WorldTest
         var row = new RectTransform();
         World.Add(new SceneObject("row", row)
         {
-            new HorizontalLayoutGroup { Padding = 30, Spacing = 45, FitsContent = true },
+            new HorizontalLayoutGroup
+            {
+                PaddingLeft = 30, PaddingRight = 30, PaddingTop = 30, PaddingBottom = 30, Spacing = 45, FitsContent = true,
+            },
             new SceneObject("one", rect: new()) { text },
             new SceneObject("two", rect: new(0, 0, 50, 10)),
         });

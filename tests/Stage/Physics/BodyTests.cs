@@ -55,7 +55,8 @@ public sealed class BodyTests : WorldTest
         for (var angle = 0; angle < 360; angle += 7)
         {
             ground.Transform.EulerAngles = new(0, 0, angle);
-            var (along, up) = (ground.Transform.Right.AsVector2(), ground.Transform.Up.AsVector2());
+            var along = ground.Transform.Right.AsVector2();
+            var up = new Vector2(-along.Y, along.X);
             body.Transform.Position = new(up * 0.5f, 0);
             for (var i = 0; i < 60; i++)
             {

@@ -50,18 +50,17 @@ public sealed class QueriesTests : WorldTest
     {
         var box = Add("Box", 0, 0, new(10, 10), 0);
         var other = Add("Other", 100, 0, new(10, 10), 0);
-        var found = new Collider[10];
-        Assert.Equal(0, Queries.Overlap(box, found));
+        Assert.False(box.Touches(other));
 
         box.Transform.Position = new(91, 0, 0);
-        Assert.Equal(1, Queries.Overlap(box, found));
-        Assert.Same(other, found[0]);
+        Assert.True(box.Touches(other));
         box.Size = new(7, 7);
-        Assert.Equal(0, Queries.Overlap(box, found));
+        Assert.False(box.Touches(other));
         box.Offset = new(5, 0);
-        Assert.Equal(1, Queries.Overlap(box, found));
+        Assert.True(box.Touches(other));
+        Assert.Same(other, Queries.RayCast(new(200, 0), -Vector2.UnitX, 97).Collider);
         other.SceneObject.Active = false;
-        Assert.Equal(0, Queries.Overlap(box, found));
+        Assert.Null(Queries.RayCast(new(200, 0), -Vector2.UnitX, 97).Collider);
     }
 
     private static BoxCollider Add(string name, float x, float y, Vector2 size, int layer, float angle = 0)
