@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Stage;
 
@@ -15,8 +14,6 @@ public sealed class Canvas : Renderer
 
     /// <summary>It stays where its object stands, and all cameras show it, or only its own.</summary>
     public bool IsInWorld;
-
-    private static readonly SKPaint Veil = new();
 
     // From back to front. A group that fades or is cut off has its opacity or its edge in place of its first piece, and 0 behind its last.
     private readonly List<(Renderer? Piece, float Opacity, ScrollView? Edge)> pieces = [];
@@ -54,17 +51,11 @@ public sealed class Canvas : Renderer
             if (piece is not null)
                 piece.DrawOn(batch);
             else if (opacity == 0)
-                batch.Canvas.Restore();
+                batch.End();
             else if (edge is not null)
-            {
-                batch.Canvas.Save();
-                batch.Canvas.ClipRect(ToSkia(edge.Area));
-            }
+                batch.BeginClip(edge.Area);
             else
-            {
-                Veil.Color = Color.White.WithAlpha(opacity).ToSkia();
-                batch.Canvas.SaveLayer(ToSkia(AreaOfGroup(i)), Veil);
-            }
+                batch.BeginLayer(AreaOfGroup(i), opacity);
         }
     }
 
@@ -126,8 +117,6 @@ public sealed class Canvas : Renderer
         if (fades)
             pieces.Add((null, 0, null));
     }
-
-    private static SKRect ToSkia(Rect area) => new(area.MinX, area.MinY, area.MaxX, area.MaxY);
 
     private Rect AreaOfGroup(int begin)
     {

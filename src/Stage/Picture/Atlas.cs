@@ -10,18 +10,18 @@ namespace Stage;
 /// </summary>
 public static class Atlas
 {
-    private const int PageSize = 2048, PixelPageSize = 256;
+    // No powers of two: some drivers compile each material apart for those, when it first meets one.
+    private const int PageSize = 2040, PixelPageSize = 252;
     private const double MostMillisecondsPerFrame = 4;
     private const int EveryScene = int.MaxValue;
 
-    // Beyond it, what is kept in case it is wanted again would fill a graphics card.
-    private const float MostScaleOfLimit = 2;
+    // A page that a new scene has less use for isn't worth keeping.
+    private const float LeastShareOfPage = 0.75f;
 
     private static readonly List<Page> Pages = [];
     private static readonly ConcurrentQueue<Sprite> Finished = new();
-    private static GRRecordingContext? context;
+    private static GRContext? context;
     private static float scale;
-    private static bool hasLeftovers;
 
     // Scenes are counted as they are asked for. The old one is still drawn while the coming one names its pictures.
     private static int presentScene, newestScene;
@@ -39,9 +39,6 @@ public static class Atlas
 
     public static long Bytes => Pages.Sum(page => page.Bytes);
 
-    /// <summary>Without the pages that only scenes before this one needed.</summary>
-    public static long BytesOfScene => Pages.Where(page => page.Sprites.Any(IsWanted)).Sum(page => page.Bytes);
-
     /// <summary>To be called with the screen's lines when the window opens, so that pictures are ready before they are drawn.</summary>
     public static void Fit(float lines)
     {
@@ -56,28 +53,18 @@ public static class Atlas
     }
 
     /// <summary>
-    /// For the moment before the curtain rises: all that is cut gets its place, and pages of earlier scenes go until the rest fits.
+    /// For the moment before the curtain rises: all that is cut gets its place, what the scene shares with earlier ones moves onto its own
+    /// pages, and the rest goes.
     /// </summary>
-    /// <param name="mostBytes">At 720 lines; sharper pictures get more room. What the scene needs stays in any case.</param>
-    public static void ReleaseUnused(long mostBytes = 0)
+    public static void ReleaseUnused()
     {
         PlaceFinished(double.PositiveInfinity);
-        var limit = mostBytes * MathF.Pow(Math.Clamp(scale, 1, MostScaleOfLimit), 2);
-        var spare = Pages.Where(page => page.Scene < presentScene && page.ShareOf(IsWanted) < 0.5f);
-        var moving = new List<Sprite>();
-        foreach (var page in spare.OrderBy(page => page.Sprites.Max(sprite => sprite.Scene)).ToArray())
-        {
-            if (Bytes <= limit)
-                break;
-
-            // Or every scene would leave a page behind for the sake of one picture that the next has too.
-            moving.AddRange(page.Sprites.Where(IsWanted));
-            Release(page);
-        }
-        moving.ForEach(sprite => Request(sprite));
-        moving.ForEach(Place);
+        var spare = Pages.FindAll(page => page.Scene < presentScene && page.ShareOf(IsWanted) < LeastShareOfPage);
+        var staying = spare.SelectMany(page => page.Sprites).Where(IsWanted).OrderByDescending(sprite => sprite.Slot!.Box.Height);
+        staying.ToList().ForEach(Move);
+        spare.Intersect(Pages).ToList().ForEach(Release);
         Pages.ForEach(page => page.ForgetMaterials());
-        Memory.GiveBackWhatIsFree();
+        Picture.ForgetAll();
     }
 
     /// <summary>What is named from now on belongs to a new scene, and gets fresh pages.</summary>
@@ -109,22 +96,14 @@ public static class Atlas
     }
 
     /// <summary>Before anything is drawn: a page belongs to the device that draws it.</summary>
-    internal static void BeginFrame(GRRecordingContext? device)
+    internal static void Use(GRContext? device)
     {
-        if (device?.Handle != context?.Handle)
-        {
-            foreach (var page in Pages.ToArray())
-                Release(page);
-            context = device;
-        }
-        if (hasLeftovers)
-        {
-            // Every picture reached its page by way of the graphics card's own copy.
-            Window.Context?.PurgeUnlockedResources(false);
-            hasLeftovers = false;
-        }
-        PlaceFinished(MostMillisecondsPerFrame);
+        if (device != context)
+            Pages.ToList().ForEach(Release);
+        context = device;
     }
+
+    internal static void BeginFrame() => PlaceFinished(MostMillisecondsPerFrame);
 
     /// <summary>Where the sprite lies; one that nobody asked for in time is worth a pause.</summary>
     internal static Slot Find(Sprite sprite)
@@ -174,8 +153,34 @@ public static class Atlas
         if (sprite.Raster?.Result is not { } raster)
             return;
         sprite.Raster = null;
+        using SKBitmap? picture = raster.Picture, shadow = raster.Shadow;
         Leave(sprite);
-        var (picture, shadow) = (raster.Picture, raster.Shadow);
+        var (page, at, shadowAt) = FindRoom(sprite, picture.Info.Size, shadow?.Info.Size ?? default);
+        page.Put(picture, at.Location);
+        if (shadow is not null)
+            page.Put(shadow, shadowAt.Location);
+        sprite.Slot = new(
+            page, raster.Patch.MovedBy(at.Location), shadow is null ? null : raster.ShadowPatch.MovedBy(shadowAt.Location), at, shadowAt);
+        Placed?.Invoke(sprite);
+        if (raster.Scale != scale && scale > 0 && !sprite.Sketch.IsPixels)
+            Request(sprite, again: true);
+    }
+
+    /// <summary>From page to page, which is far quicker than cutting it again.</summary>
+    private static void Move(Sprite sprite)
+    {
+        var (old, picture, shadow, from, shadowFrom) = sprite.Slot!;
+        var (page, at, shadowAt) = FindRoom(sprite, from.Size, shadowFrom.Size);
+        page.Put(old, from, at.Location);
+        if (shadow is not null)
+            page.Put(old, shadowFrom, shadowAt.Location);
+        Leave(sprite);
+        sprite.Slot = new(
+            page, picture.MovedBy(at.Location - from.Location), shadow?.MovedBy(shadowAt.Location - shadowFrom.Location), at, shadowAt);
+    }
+
+    private static (Page Page, SKRectI Picture, SKRectI Shadow) FindRoom(Sprite sprite, SKSizeI picture, SKSizeI shadow)
+    {
         var size = sprite.Sketch.IsPixels ? PixelPageSize : PageSize;
         var isAlone = sprite.Sketch.Repeats || picture.Width > size || picture.Height > size / 2
             || picture.Width * picture.Height > size * size / 16;
@@ -183,29 +188,20 @@ public static class Atlas
         var page = isAlone ? null : Pages.Find(page => page.Scene == newestScene && page.Smooth != sprite.Sketch.IsPixels && Fits(page));
         if (page is null)
         {
-            page = isAlone
-                ? NewPage(Math.Max(picture.Width, shadow?.Width ?? 0), picture.Height + (shadow?.Height ?? 0))
-                : NewPage(size, size / 2);
+            page = isAlone ? NewPage(Math.Max(picture.Width, shadow.Width), picture.Height + shadow.Height) : NewPage(size, size / 2);
             Pages.Add(page);
             Fits(page);
         }
-        hasLeftovers = true;
-        page.Put(picture, at);
-        if (shadow is not null)
-            page.Put(shadow, shadowAt);
         page.Sprites.Add(sprite);
-        sprite.Slot = new(page, raster.Patch.MovedBy(at), shadow is null ? null : raster.ShadowPatch.MovedBy(shadowAt));
-        picture.Dispose();
-        shadow?.Dispose();
-        Placed?.Invoke(sprite);
-        if (raster.Scale != scale && scale > 0 && !sprite.Sketch.IsPixels)
-            Request(sprite, again: true);
+        return (page, SKRectI.Create(at, picture), SKRectI.Create(shadowAt, shadow));
 
         Page NewPage(int width, int height) =>
-            new(context, width, height, !sprite.Sketch.IsPixels, sprite.Sketch.Repeats) { Scene = newestScene };
+            new(context, Odd(width), Odd(height), !sprite.Sketch.IsPixels, sprite.Sketch.Repeats) { Scene = newestScene };
+
+        int Odd(int side) => int.IsPow2(side) && !sprite.Sketch.Repeats ? side + 1 : side;
 
         bool Fits(Page page) => page.TryPlace(picture.Width, picture.Height, out at)
-            && (shadow is null || page.TryPlace(shadow.Width, shadow.Height, out shadowAt));
+            && (shadow.IsEmpty || page.TryPlace(shadow.Width, shadow.Height, out shadowAt));
     }
 
     private static void Leave(Sprite sprite)

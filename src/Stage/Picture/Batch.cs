@@ -29,19 +29,6 @@ public sealed unsafe partial class Batch : IDisposable
 
     ~Batch() => Free();
 
-    /// <summary>For whatever else is to be drawn at this point of the order, in the batch's own space.</summary>
-    public SKCanvas Canvas
-    {
-        get
-        {
-            Flush();
-            return canvas;
-        }
-    }
-
-    /// <summary>How many states of the canvas wait to be restored.</summary>
-    internal int Depth => canvas.SaveCount;
-
     /// <summary>From now on everything lands on this canvas, whose matrix says where the world's units are.</summary>
     public void Begin(SKCanvas target)
     {

@@ -9,8 +9,6 @@ public enum Blend
 {
     Normal,
     Additive,
-    Multiply,
-    Screen,
 }
 
 /// <summary>What a renderer's colour does to its picture.</summary>
@@ -36,10 +34,10 @@ public sealed class Material : Asset
     // First of all, because every material queues here.
     private static readonly ConcurrentQueue<Material> Cold = new();
     private static readonly Lazy<Sprite> Speck = new(() => new(Drawing.Parse("<svg><circle r=\"4\"/></svg>").Root));
+    private static readonly Lazy<Sprite> Pixel = new(() => new("pixel", 1, 1, [Color.White]));
 
     public static readonly Material Normal = new("Normal");
     public static readonly Material Additive = new("Additive") { Blend = Blend.Additive };
-    public static readonly Material Multiply = new("Multiply") { Blend = Blend.Multiply };
 
     /// <summary>The renderer's colour lies over the picture as thickly as its alpha says.</summary>
     public static readonly Material Flash = new("Flash") { Tint = Tint.Cover };
@@ -140,6 +138,8 @@ public sealed class Material : Asset
         set => Set(name, [value]);
     }
 
+    internal static bool IsAnyCold => !Cold.IsEmpty;
+
     internal bool ThrowsShadow => Blend == Blend.Normal;
 
     internal int Version { get; private set; }
@@ -166,33 +166,37 @@ public sealed class Material : Asset
     /// The first use of a material can take a tenth of a second, while the graphics driver compiles it. That comes soon after it was made,
     /// which is during a scene's loading, and for one material a picture.
     /// </summary>
-    internal static void WarmUpOne(Batch batch)
+    /// <param name="corner">Of the screen. Drivers compile apart for that and for pictures.</param>
+    internal static void WarmUpOne(Batch batch, Picture corner)
     {
-        if (View.Device is null || !Cold.TryDequeue(out var material))
+        if (!Cold.TryDequeue(out var material))
             return;
-        // No power of two, as no screen is: some drivers compile apart for those.
-        using Picture source = Picture.Take(20, 20), scrap = Picture.Take(20, 20);
-        for (var pass = 0; pass < material.passes.Length; pass++)
-            source.DrawTo(scrap, material, pass);
-        batch.Begin(scrap.Canvas);
-        batch.Draw(Speck.Value, Matrix3x2.Identity, Color.White, material);
-        batch.Flush();
+        using Picture source = Picture.Take(corner.Width, corner.Height), scrap = Picture.Take(corner.Width, corner.Height);
+        foreach (var target in (ReadOnlySpan<Picture>)[scrap, corner])
+        {
+            source.CopyTo(target);
+            for (var pass = 0; pass < material.passes.Length; pass++)
+                source.DrawTo(target, material, pass);
+            // Upside down, as a camera has it.
+            target.Canvas.Save();
+            target.Canvas.Scale(1, -1, 0, 5);
+            batch.Begin(target.Canvas);
+            batch.Draw(Speck.Value, Matrix3x2.Identity, Color.White, material);
+            if (material == Normal)
+                batch.Draw(Pixel.Value, Matrix3x2.Identity, Color.White);
+            batch.BeginLayer(new(1, 1, 9, 9), 0.5f);
+            batch.End();
+            target.Canvas.Restore();
+            // Or Skia would drop what the next drawing covers.
+            target.Surface.Flush();
+        }
     }
 
     internal SKShader Shade(SKShader picture, Vector4 area, int pass = 0) => passes[pass].Fill(values, textures, picture, area);
 
     internal SKPaint PaintWith(SKShader picture)
     {
-        paint ??= new SKPaint
-        {
-            BlendMode = Blend switch
-            {
-                Blend.Additive => SKBlendMode.Plus,
-                Blend.Multiply => SKBlendMode.Multiply,
-                Blend.Screen => SKBlendMode.Screen,
-                _ => SKBlendMode.SrcOver,
-            },
-        };
+        paint ??= new SKPaint { BlendMode = Blend == Blend.Additive ? SKBlendMode.Plus : SKBlendMode.SrcOver };
         paint.Shader = picture;
         return paint;
     }

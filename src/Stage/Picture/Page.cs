@@ -6,18 +6,23 @@ namespace Stage;
 /// <summary>One big picture that many sprites lie on, so that they can be drawn together.</summary>
 internal sealed class Page : IDisposable
 {
-    private readonly SKSurface surface;
+    private static readonly SKSamplingOptions Exactly = new(SKFilterMode.Nearest);
+
+    // The one with a graphics card, the other without.
+    private readonly Texture? texture;
+    private readonly SKSurface? surface;
     private readonly List<SKPointI> skyline;
     private SKImage? image;
     private SKShader? shader, unitShader;
     private readonly Dictionary<Material, (int Version, Vector4 Area, SKShader Shader)> shaded = [];
 
-    public Page(GRRecordingContext? context, int width, int height, bool smooth, bool repeats)
+    public Page(GRContext? context, int width, int height, bool smooth, bool repeats)
     {
         (Width, Height, Smooth, Repeats) = (width, height, smooth, repeats);
-        var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        surface = (context is null ? null : SKSurface.Create(context, false, info)) ?? SKSurface.Create(info);
-        surface.Canvas.Clear();
+        if (context is null)
+            surface = SKSurface.Create(new SKImageInfo(width, height));
+        else
+            texture = new(context, width, height);
         skyline = [new(0, 0), new(width, int.MaxValue)];
     }
 
@@ -33,8 +38,6 @@ internal sealed class Page : IDisposable
     /// <summary>The number of the scene that it was begun for; later ones put nothing on it.</summary>
     public int Scene { get; init; }
 
-    public SKImage Image => image ??= surface.Snapshot();
-
     /// <summary>The page as it is, in pixels.</summary>
     public SKShader Shader
     {
@@ -48,6 +51,8 @@ internal sealed class Page : IDisposable
 
     /// <summary>The whole page within (0, 0) and (1, 1).</summary>
     public SKShader UnitShader => unitShader ??= Shader.WithLocalMatrix(SKMatrix.CreateScale(1f / Width, 1f / Height));
+
+    private SKImage Image => texture?.Image ?? (image ??= surface!.Snapshot());
 
     /// <summary>The page as a material shows it; made anew only when the material's values change.</summary>
     public SKShader ShaderOf(Material material, Vector4 area)
@@ -73,12 +78,12 @@ internal sealed class Page : IDisposable
         shaded.Clear();
     }
 
-    /// <summary>How much of what lies here is of that kind, by its pixels.</summary>
+    /// <summary>How much of the page is covered by sprites of that kind.</summary>
     public float ShareOf(Func<Sprite, bool> kind)
     {
-        return Sprites.Where(kind).Sum(Pixels) / Sprites.Sum(Pixels);
+        return Sprites.Where(kind).Sum(static sprite => Pixels(sprite.Slot!.Box) + Pixels(sprite.Slot.ShadowBox)) / (Width * Height);
 
-        static float Pixels(Sprite sprite) => sprite.Slot!.Picture.Pixels.Z * sprite.Slot.Picture.Pixels.W;
+        static float Pixels(SKRectI box) => box.Width * box.Height;
     }
 
     /// <summary>Finds the lowest free place under the skyline that the sprites here have grown so far.</summary>
@@ -110,17 +115,24 @@ internal sealed class Page : IDisposable
     public void Put(SKBitmap picture, SKPointI place)
     {
         ForgetImage();
+        using var pixels = picture.PeekPixels();
+        using var shown = surface is null ? null : SKImage.FromPixels(pixels);
+        texture?.Put(pixels, place);
+        surface?.Canvas.DrawImage(shown, place.X, place.Y, Exactly);
+    }
 
-        // What may still change would be copied first.
-        picture.SetImmutable();
-        using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
-        surface.Canvas.DrawBitmap(picture, place.X, place.Y, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+    public void Put(Page other, SKRectI part, SKPointI place)
+    {
+        ForgetImage();
+        texture?.Put(other.texture!, part, place);
+        surface?.Canvas.DrawImage(other.Image, part, SKRectI.Create(place, part.Size), Exactly);
     }
 
     public void Dispose()
     {
         ForgetImage();
-        surface.Dispose();
+        texture?.Dispose();
+        surface?.Dispose();
     }
 
     private void ForgetImage()

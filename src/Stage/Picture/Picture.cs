@@ -6,9 +6,10 @@ namespace Stage;
 /// <summary>What an image effect reads from and draws to. Temporary ones are taken and given back within one drawing.</summary>
 public sealed class Picture : IDisposable
 {
-    private const int MostSpares = 8;
+    private const int MostSpares = 8, MostPendingDrawings = 32;
 
     private static readonly List<Picture> Spares = [];
+    private static readonly SKPaint Veil = new();
 
     private readonly GRRecordingContext? device;
     private readonly SKSurface surface;
@@ -71,15 +72,47 @@ public sealed class Picture : IDisposable
     public void Dispose()
     {
         Spares.Add(this);
-        if (Spares.Count <= MostSpares)
-            return;
-        Spares[0].ForgetImage();
-        Spares[0].surface.Dispose();
-        Spares.RemoveAt(0);
+        ForgetSpares(but: MostSpares);
+    }
+
+    /// <summary>Between scenes: the spare ones go, and whatever else Skia and the driver have kept of past drawings.</summary>
+    internal static void ForgetAll()
+    {
+        if (Window.Context is { } context && View.Device is not null)
+        {
+            // A driver that draws on the processor holds the pages of each drawing in its queue until another one takes that place.
+            var scraps = Enumerable.Range(0, MostPendingDrawings).Select(static _ => Take(20, 20)).ToList();
+            scraps.ForEach(static scrap => scrap.Canvas.Clear());
+            context.Flush(submit: true, synchronous: true);
+            scraps.ForEach(static scrap => scrap.Dispose());
+        }
+        ForgetSpares(but: 0);
+        Window.Context?.PurgeUnlockedResources(false);
+        View.HasLayer = false;
     }
 
     /// <summary>A part of the screen, only to be drawn to.</summary>
     internal static Picture Of(SKSurface screen, SKRectI part) => new(View.Device, screen, part.Location, part.Width, part.Height);
+
+    /// <summary>A part of it, pixel on pixel.</summary>
+    internal void LayOver(SKCanvas below, SKRectI part, float opacity)
+    {
+        Veil.Color = Color.White.WithAlpha(opacity).ToSkia();
+        below.Save();
+        below.ResetMatrix();
+        below.DrawImage(Image, part, part, new SKSamplingOptions(SKFilterMode.Nearest), Veil);
+        below.Restore();
+    }
+
+    private static void ForgetSpares(int but)
+    {
+        while (Spares.Count > but)
+        {
+            Spares[0].ForgetImage();
+            Spares[0].surface.Dispose();
+            Spares.RemoveAt(0);
+        }
+    }
 
     private SKShader ShaderFor(Picture destination) => SKShader.CreateImage(
         Image,

@@ -26,4 +26,5 @@ internal readonly record struct Patch(Rect Area, Vector2 Origin, Vector2 Density
 }
 
 /// <summary>Where a sprite lies now.</summary>
-internal sealed record Slot(Page Page, Patch Picture, Patch? Shadow);
+/// <param name="Box">All of the picture's pixels there, with those around its edge.</param>
+internal sealed record Slot(Page Page, Patch Picture, Patch? Shadow, SKRectI Box, SKRectI ShadowBox);

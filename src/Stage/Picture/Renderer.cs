@@ -59,7 +59,8 @@ public abstract class Renderer : Component
         catch (Exception fault)
         {
             // What it left open would swallow all that comes after it.
-            batch.Canvas.RestoreToCount(depth);
+            while (batch.Depth > depth)
+                batch.End();
             Fault.Report(this, "drawing", fault);
         }
     }

@@ -20,7 +20,6 @@ public static class View
     private static readonly List<Canvas> Canvases = [];
     private static readonly List<Component> WindowEffects = [];
     internal static readonly Batch Batch = new();
-    private static Vector2 size;
     private static int drawingsOfThatSize;
     private static bool showsInBetween;
 
@@ -41,6 +40,12 @@ public static class View
     /// <summary>What draws the present picture; null for the processor.</summary>
     internal static GRRecordingContext? Device { get; private set; }
 
+    /// <summary>Of the screen, in pixels.</summary>
+    internal static Vector2 Size { get; private set; }
+
+    /// <summary>A spare picture lies ready for whatever fades first.</summary>
+    internal static bool HasLayer { get; set; }
+
     /// <param name="share">The moment to show: 1 is the newest frame, 0 the one before.</param>
     public static void Draw(SKSurface surface, float share = 1)
     {
@@ -51,7 +56,11 @@ public static class View
         Unit = Camera.Main?.Unit ?? 1;
         showsInBetween |= share < 1;
         Fit(new(screen.Width, screen.Height));
-        Atlas.BeginFrame(Device);
+        Atlas.Use(Device is null ? null : Window.Context);
+        Atlas.BeginFrame();
+        // The very first pictures are in a hurry.
+        if (Device is not null && drawingsOfThatSize > DrawingsUntilSettled)
+            WarmUp(surface);
         canvas.Clear(SKColors.Black);
 
         Drawing++;
@@ -81,9 +90,6 @@ public static class View
         {
             DrawAll(surface);
         }
-        // The very first pictures are in a hurry.
-        if (drawingsOfThatSize > DrawingsUntilSettled)
-            Material.WarmUpOne(Batch);
     }
 
     internal static void Add(Renderer renderer)
@@ -140,6 +146,14 @@ public static class View
         WindowEffects.RemoveAll(static effect => effect.Gone);
     }
 
+    /// <summary>While the graphics card is still there to take back what lies on it.</summary>
+    internal static void ForgetDevice()
+    {
+        Device = null;
+        Atlas.Use(null);
+        Picture.ForgetAll();
+    }
+
     internal static void Clear()
     {
         Renderers.Clear();
@@ -152,10 +166,22 @@ public static class View
     /// <summary>Pictures are made for the screen's size, but not for every size that a window passes through while it is dragged.</summary>
     private static void Fit(Vector2 screen)
     {
-        drawingsOfThatSize = screen == size ? drawingsOfThatSize + 1 : 0;
-        size = screen;
+        drawingsOfThatSize = screen == Size ? drawingsOfThatSize + 1 : 0;
+        Size = screen;
         if (Atlas.Scale == 0 || drawingsOfThatSize == DrawingsUntilSettled)
             Atlas.Fit(MathF.Min(screen.Y, screen.X / Camera.Aspect));
+    }
+
+    private static void WarmUp(SKSurface screen)
+    {
+        // No power of two, as no screen and no page is: some drivers compile apart for those.
+        if (Material.IsAnyCold)
+            Material.WarmUpOne(Batch, Picture.Of(screen, new(0, 0, 20, 20)));
+        if (HasLayer)
+            return;
+        using var layer = Picture.Take((int)Size.X, (int)Size.Y);
+        layer.Canvas.Clear();
+        HasLayer = true;
     }
 
     private static bool IsEffectAtWork(Component component) => component is ImageEffect { IsAtWork: true };
@@ -170,7 +196,7 @@ public static class View
 
     private static void Draw(Camera camera, SKSurface surface)
     {
-        var place = camera.PixelsOn(size);
+        var place = camera.PixelsOn(Size);
         var part = SKRectI.Round(new(place.MinX, place.MinY, place.MaxX, place.MaxY));
         if (part.Width <= 0 || part.Height <= 0)
             return;
@@ -244,8 +270,8 @@ public static class View
             if (renderer is not Canvas { IsActiveAndEnabled: true, IsOverlay: true, IsOnCanvas: false } canvas)
                 continue;
             screen.Save();
-            screen.Translate(size.X / 2, size.Y / 2);
-            var scale = size.Y / canvas.LocalBounds.Height;
+            screen.Translate(Size.X / 2, Size.Y / 2);
+            var scale = Size.Y / canvas.LocalBounds.Height;
             screen.Scale(scale, -scale);
             Batch.Begin(screen);
             canvas.DrawOn(Batch);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Stage;
 
@@ -12,7 +11,6 @@ public sealed partial class Puppet : Renderer
     // Arms swing out beyond the parts that they hang between, and shadows fall beyond them.
     private const float LimbReach = 50;
 
-    private static readonly SKPaint Veil = new();
 
     /// <summary>How dark the shadows are that its parts throw.</summary>
     public float Shadow = 1;
@@ -87,11 +85,7 @@ public sealed partial class Puppet : Renderer
 
         var fades = FadesAsWhole && opacity < 1;
         if (fades)
-        {
-            Veil.Color = SKColors.White.WithAlpha((byte)(Color.A * 255));
-            var area = Around(LocalBounds.Grown(LimbReach), placement);
-            batch.Canvas.SaveLayer(new SKRect(area.MinX, area.MinY, area.MaxX, area.MaxY), Veil);
-        }
+            batch.BeginLayer(Around(LocalBounds.Grown(LimbReach), placement), Color.A);
 
         // A flash or a silhouette would take another call for each part, if their shadows lay between.
         var color = fades ? Color with { A = 1 } : Color;
@@ -106,7 +100,7 @@ public sealed partial class Puppet : Renderer
             Draw(batch, placement, color, picture: true, shadow: false);
         }
         if (fades)
-            batch.Canvas.Restore();
+            batch.End();
     }
 
     private void Draw(Batch batch, in Matrix3x2 placement, Color color, bool picture, bool shadow)

@@ -168,6 +168,8 @@ public static unsafe partial class Window
     {
         KeepHabits();
         DropSurface();
+        if (context is not null)
+            View.ForgetDevice();
         context?.Dispose();
         context = null;
         if (gl != null)

@@ -80,7 +80,7 @@ public sealed class AtlasTests : IDisposable
         Enter(() => _ = (new Puppet("wood.svg"), new Sprite("wood.svg")));
         var (drawing, cutout) = Watch("wood.svg");
 
-        Enter(() => { }, bytesToKeep: long.MaxValue);
+        Enter(() => _ = new Sprite("wood.svg"));
         GC.Collect();
         Assert.True(cutout.IsAlive);
 
@@ -102,7 +102,7 @@ public sealed class AtlasTests : IDisposable
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static (WeakReference Drawing, WeakReference Cutout) Watch(string path) => (new(Drawing.Load(path)), new(Cutout.Load(path)));
 
-    private void Enter(Action name, long bytesToKeep = 0)
+    private void Enter(Action name)
     {
         var scene = new Naming($"Scene {Scene.Names.Count()}", name);
         Scene.Add(scene);
@@ -110,7 +110,7 @@ public sealed class AtlasTests : IDisposable
         World.Advance();
         SpinWait.SpinUntil(() => Background.IsIdle);
         View.Draw(screen);
-        Atlas.ReleaseUnused(bytesToKeep);
+        Atlas.ReleaseUnused();
     }
 
     private sealed class Naming(string title, Action name) : Scene(title)

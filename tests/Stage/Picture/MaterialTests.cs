@@ -15,7 +15,6 @@ public sealed class MaterialTests : IDisposable
     [InlineData("Normal", "#ff8000", "#404000ff")]
     [InlineData("Normal", "#ffffff80", "#707050ff")]
     [InlineData("Additive", "#ffffff", "#e0e0a0ff")]
-    [InlineData("Multiply", "#ffffff", "#283018ff")]
     [InlineData("Flash", "#ff000080", "#a04020ff")]
     [InlineData("Flash", "#ff000000", "#408040ff")]
     [InlineData("Silhouette", "#ffffff", "#000000ff")]

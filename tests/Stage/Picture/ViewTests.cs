@@ -223,8 +223,8 @@ public sealed class ViewTests : IDisposable
 
         protected internal override void Draw(Batch batch, in Matrix3x2 placement)
         {
-            batch.Canvas.Save();
-            batch.Canvas.Translate(1000, 0);
+            batch.BeginLayer(new(1000, 0, 1010, 10), 0.5f);
+            batch.BeginClip(new(1000, 0, 1010, 10));
             throw new InvalidOperationException("torn");
         }
     }

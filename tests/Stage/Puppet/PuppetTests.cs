@@ -49,6 +49,13 @@ public sealed class PuppetTests : IDisposable
     {
         var clip = Loop(1, Breathe("body"));
         var drawing = Play(clip);
+
+        // Once any test has drawn, its pictures are cut too, and lie on pages until the next scene.
+        SpinWait.SpinUntil(static () => Background.IsIdle);
+        Atlas.ReleaseUnused();
+        Atlas.ExpectScene();
+        Atlas.ChangeScene();
+        Atlas.ReleaseUnused();
         GC.Collect();
         Assert.False(drawing.IsAlive);
         Assert.Equal(1, clip.Seconds);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SDL;
 using SkiaSharp;
 
@@ -34,6 +35,39 @@ public sealed class WindowTests : IDisposable
         using var pixels = new SKBitmap(900, 500);
         Assert.True(Window.Surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0));
         Assert.All([pixels.GetPixel(0, 0), pixels.GetPixel(899, 499)], pixel => Assert.Equal(SKColors.Crimson, pixel));
+    }
+
+    [WindowFact]
+    public void PictureOnTheGraphicsCardLooksTheSameAfterMovingToAnotherPage()
+    {
+        Window.Open("Test", hidden: true);
+        var drawing = Drawing.Parse("""<svg><path d="M0 0 H90 V50 Z" fill="#ff0000"/><circle r="20" fill="#0000ff"/></svg>""");
+        _ = new Sprite(Drawing.Parse("""<svg><circle r="70"/></svg>""").Root);
+        var flag = new Sprite(drawing.Root);
+        var before = Show();
+        var page = flag.Slot!.Page;
+
+        Atlas.ExpectScene();
+        Atlas.Announce(flag);
+        Atlas.ChangeScene();
+        Atlas.ReleaseUnused();
+
+        Assert.NotSame(page, flag.Slot!.Page);
+        Assert.Contains(before, static pixel => pixel is { Red: > 200, Blue: < 50 });
+        Assert.Equal(before, Show());
+
+        SKColor[] Show()
+        {
+            View.Draw(Window.Surface);
+            Window.Surface.Canvas.Clear(SKColors.White);
+            View.Batch.Begin(Window.Surface.Canvas);
+            View.Batch.DrawShadow(flag, Matrix3x2.CreateTranslation(100, 100));
+            View.Batch.Draw(flag, Matrix3x2.CreateTranslation(100, 100), Color.White);
+            View.Batch.Flush();
+            using var pixels = new SKBitmap(200, 200);
+            Window.Surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+            return pixels.Pixels;
+        }
     }
 
     [Fact]
@@ -85,16 +119,21 @@ public sealed class WindowTests : IDisposable
     /// <summary>Skipped on machines whose driver has no OpenGL.</summary>
     private sealed class WindowFactAttribute : FactAttribute
     {
-        public WindowFactAttribute()
+        private static readonly string? Missing = TryDriver();
+
+        public WindowFactAttribute() => Skip = Missing;
+
+        private static string? TryDriver()
         {
             using var here = new WindowTests();
             try
             {
                 Window.Open("Test", hidden: true);
+                return null;
             }
             catch (NoDisplayException missing)
             {
-                Skip = missing.Message;
+                return missing.Message;
             }
         }
     }

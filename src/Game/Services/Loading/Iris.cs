@@ -9,7 +9,7 @@ public sealed class Iris : Renderer
     private const float SheetWidth = 22;
     private const float DegreesPerOpening = 40;
 
-    private static readonly Sheet[] sheets = [new("edge-1", 11), new("edge-2", 12), new("edge-3", 13, isDark: true)];
+    private readonly Sheet[] sheets = [new("edge-1", 11), new("edge-2", 12), new("edge-3", 13, isDark: true)];
 
     /// <summary>0 is shut, 1 shows only the players, 2 everything.</summary>
     [Fresh] public float Opening;

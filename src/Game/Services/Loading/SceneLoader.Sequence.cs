@@ -5,8 +5,6 @@ public sealed partial class SceneLoader
 {
     private const float RETURN_TO_MIX_TIME = 0.15f;
     private const float LOADSCREEN_MIX_TIME = 5;
-    // The pictures of the last scenes may soon be wanted again.
-    private const long PictureBytesToKeep = 96_000_000;
 
     public Iris? fader;
     public CanvasGroup? icon;
@@ -62,8 +60,8 @@ public sealed partial class SceneLoader
         if (!MusicGoesOn)
             AudioManager.SnapshotReset(SceneName, RETURN_TO_MIX_TIME);
         yield return StartRoutine(iconFadeOut_cr());
-        Atlas.ReleaseUnused(PictureBytesToKeep);
-        MakeSceneOld();
+        Atlas.ReleaseUnused();
+        Memory.Tidy();
         yield return StartRoutine(out_cr());
         properties.Reset();
         currentlyLoading = false;
@@ -85,13 +83,6 @@ public sealed partial class SceneLoader
             yield break;
         }
         doneLoadingSceneAsync = true;
-    }
-
-    /// <summary>What has survived two collections is left alone by those during play, which are then too short to be noticed.</summary>
-    private static void MakeSceneOld()
-    {
-        GC.Collect();
-        GC.Collect();
     }
 
     private IEnumerator<Wait> in_cr()
