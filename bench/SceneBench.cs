@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Game;
 using Game.Tests;
 
@@ -8,7 +9,7 @@ internal static class SceneBench
 {
     private const string Help = """
         Bench SCENE [SCENE …] [options] comes to each scene from the title, plays it, and tells what it cost; "all" tours the game.
-          --lines 720|1080   --mode easy|normal|hard   --players 2   --seed 3
+          --tours 2   --lines 720|1080   --mode easy|normal|hard   --players 2   --seed 3
           --weapons spreadshot,charge   --super beam   --charm smoke_dash
         """;
 
@@ -27,12 +28,14 @@ internal static class SceneBench
         var scenes = names.SelectMany(ScenesCalled).ToArray();
         if (scenes is [])
             throw new FormatException(Help);
-        var (casting, lines) = (new Casting(scenes[0]), Window.DesignHeight);
+        var (casting, lines, tours) = (new Casting(scenes[0]), Window.DesignHeight, 1);
         for (var i = names.Length; i < words.Length; i++)
         {
             var name = words[i];
             if (name == "--lines")
                 lines = (int)Casting.Number(name, Value(), 360, 2160);
+            else if (name == "--tours")
+                tours = (int)Casting.Number(name, Value(), 1, 100);
             else
                 casting = casting.With(name, Value) ?? throw new FormatException($"There is no option {name}.\n{Help}");
 
@@ -43,8 +46,19 @@ internal static class SceneBench
         Console.WriteLine(Legend);
         Print($"{lines} lines", "ready ms", "work ms", "busiest ms", "longest ms", "cut", "pictures MB", "process MB", "");
         Print("at most", "1000", "", "4", "16", "0", lines == Window.DesignHeight ? "128" : "", "", "");
-        foreach (var scene in scenes)
-            Print(tour.Visit(casting with { Scene = scene }));
+        var limit = lines == Window.DesignHeight ? " (400 at most)" : "";
+        for (var round = 1; round <= tours; round++)
+        {
+            foreach (var scene in scenes)
+                Print(tour.Visit(casting with { Scene = scene }));
+            Console.WriteLine($"After tour {round}: {Environment.WorkingSet / 1e6:0} MB{limit}; at its worst moment {Peak() / 1e6:0} MB.");
+        }
+    }
+
+    private static long Peak()
+    {
+        using var process = Process.GetCurrentProcess();
+        return process.PeakWorkingSet64;
     }
 
     private static IEnumerable<Scenes> ScenesCalled(string name) => name == "all"
@@ -55,7 +69,7 @@ internal static class SceneBench
     {
         var (busiest, longest) = (visit.BusiestSecond, visit.LongestFrame);
         Print(
-            $"{visit.Scene}".Replace("scene_level_", "").Replace("scene_", ""),
+            $"{visit.Scene}"["scene_".Length..].Replace("level_", ""),
             $"{visit.Ready:0}",
             $"{visit.LoadWork:0}",
             $"{busiest.Milliseconds:0.00} @{busiest.At}",

@@ -39,7 +39,7 @@ internal sealed class Tour : IDisposable
     {
         Atlas.Placed -= CountCut;
         SceneLoader.OnFadeOutStartEvent -= NoteCurtain;
-        Window.Close();
+        Offscreen.Close();
         data.Delete(recursive: true);
     }
 
@@ -86,8 +86,6 @@ internal sealed class Tour : IDisposable
 
     private (List<Frame> Frames, long Bytes, string Outcome) Play(Troupe troupe)
     {
-        // With a sound card sounds are made beside the game; without one, the first to ask for their length waits.
-        World.FindAll<AudioSource>().ForEach(static source => _ = source.Clip?.Length);
         cuts.Clear();
         var (frames, bytes, level) = (new List<Frame>(30_000), 0L, Level.Current);
         troupe.Act();
@@ -102,7 +100,7 @@ internal sealed class Tour : IDisposable
             frames.Add(Advance());
             troupe.Act();
             if (frames.Count % Bench.Visit.Second == 1)
-                bytes = Math.Max(bytes, Atlas.BytesOfScene);
+                bytes = Math.Max(bytes, Atlas.Bytes);
             if (level is { Ending: true })
                 (end, outcome) = (MathF.Min(end, Clock.Time + SecondsAfterTheEnd), Level.Won ? "won" : "lost");
         }
@@ -131,6 +129,8 @@ internal sealed class Tour : IDisposable
         var happened = Worked.Milliseconds;
         View.Draw(Window.Surface);
         Offscreen.Present();
-        return new(happened - time, Worked.Milliseconds - happened, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        var frame = new Frame(happened - time, Worked.Milliseconds - happened, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        Offscreen.Listen();
+        return frame;
     }
 }
