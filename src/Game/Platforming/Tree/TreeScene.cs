@@ -10,7 +10,7 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
     internal const string Art = "Platforming/Tree/Art/";
     private const string Tune = "Platforming/Tree/Music/tree.ogg";
 
-    private static readonly Color Shade = Color.Hex("#16261f");
+    private static readonly Color Shade = new(0.09f, 0.17f, 0.15f, 0.4f);
 
     protected override IEnumerable<SceneObject> Objects()
     {

@@ -6,7 +6,9 @@ namespace Game;
 /// <summary>Crayon rubbings of bark and leaves before a sky of planed board.</summary>
 internal static class TreeScenery
 {
-    private const string Rubbings = Art + "rubbings.svg";
+    private const string Rubbings = Art + "rubbings.svg", Limbs = Art + "limbs.svg", Leaves = "leaves-1 leaves-2";
+
+    private static readonly Color Dappled = new(0.66f, 0.78f, 0.66f), Shaded = new(0.26f, 0.42f, 0.42f);
 
     private static readonly AnimatorScript Dangling = new("Sprig")
     {
@@ -18,22 +20,27 @@ internal static class TreeScenery
         { "Glow", Loop(3, Sway("worm-1 worm-2 worm-3", 4), Breathe("halo-1 halo-3", 0.1)) },
     };
 
-    /// <param name="crown">From here on the trunks give way to limbs and sky.</param>
+    /// <param name="crown">From here on the trunks give way to limbs, and the fields show far below.</param>
     public static SceneObject Oak((float Left, float Right) span, float crown)
     {
         // The change is made behind the hollow.
-        var (below, above) = ((span.Left, crown - 2200), (crown - 300, span.Right));
+        var (below, above) = ((span.Left, crown - 2600), (crown - 300, span.Right));
         return new("Oak")
         {
             Scenery.Layer(Art + "sky.svg", 0, distance: 1),
-            Scenery.Scatter(Rubbings, "cloud-1 cloud-2", 1, span, 420, (60, 330), distance: 0.88f, smallest: 0.6f),
-            Scenery.Tiles([Art + "far-wood.svg"], 2, span, y: -110, distance: 0.8f),
-            Scenery.Scatter(Rubbings, "trunk-1 trunk-2", 3, below, 520, (-420, -390), distance: 0.55f, smallest: 0.95f),
-            Scenery.Scatter(Rubbings, "bough-1 bough-2", 3, above, 640, (-230, -150), distance: 0.55f),
-            Scenery.Scatter(Rubbings, "leaves-1 leaves-2", 5, below, 290, (-400, -330), distance: 0.4f),
-            Scenery.Scatter(Rubbings, "leaves-2 leaves-3", 5, above, 270, (-190, -130), distance: 0.4f),
-            Scenery.Scatter(Art + "limbs.svg", "nest house swing", 4, above, 1150, (-130, -110), distance: 0.45f, smallest: 1),
-            Sprigs(span, crown),
+            Scenery.Tiles([Art + "far-fields.svg"], 1, span, y: -10, distance: 0.85f),
+            Scenery.Scatter(Rubbings, "cloud-1 cloud-2", 2, span, 420, (0, 260), distance: 0.8f, smallest: 0.6f),
+            Scenery.Scatter(Rubbings, "saplings", 3, (span.Left, crown - 3400), 330, (-330, -300), distance: 0.65f, smallest: 0.95f),
+            Scenery.Scatter(Rubbings, Leaves, 4, (span.Left, crown - 3400), 250, (-300, -190), distance: 0.65f),
+            Foliage(span, 4, every: 290, height: 300, distance: 0.65f, Color.White),
+            Scenery.Scatter(Limbs, "bole", 5, below, 900, (-400, -380), distance: 0.5f, smallest: 1),
+            Climbing(above, every: 820, height: -440, distance: 0.5f, Limb),
+            Foliage(span, 6, every: 400, height: 375, distance: 0.42f, Dappled),
+            Foliage(below, 6, every: 330, height: -250, distance: 0.42f, Dappled),
+            Foliage(below, 8, every: 300, height: -310, distance: 0.2f, Shaded),
+            Foliage(above, 6, every: 640, height: -370, distance: 0.42f, Dappled),
+            Climbing(span, every: 760, height: 350, distance: 0.25f, Sprig),
+            Foliage(span, 8, every: 330, height: 430, distance: 0.2f, Shaded),
             StageScenery.Adrift(Rubbings, "mote", 26, count: 18, (-100, 900), wind: 18, tilt: 180),
             Scenery.Vignette(),
         };
@@ -44,11 +51,13 @@ internal static class TreeScenery
     {
         var hollow = new SceneObject("Inside the trunk")
         {
-            Scenery.Tiles([Art + "hollow.svg"], 20, (0, length), y: 250),
+            Scenery.Tiles([Art + "hollow.svg"], 20, (0, length), y: 270),
             Prop.On(SpriteLayer.Background, Art + "jamb.svg", 0, 250, order: 30),
             Prop.On(SpriteLayer.Background, Art + "jamb.svg", length, 330, angle: 180, order: 30),
         };
-        for (var x = 380; x < length - 200; x += 450)
+        foreach (var (x, y) in new[] { (250, 390), (900, 460), (2170, 500) })
+            hollow.Add(new SceneObject("Knothole", x, y) { Prop.Still(SpriteLayer.Background, Art + "knothole.svg", 22) });
+        for (var x = 480; x < length - 200; x += 470)
             hollow.Add(Cast.Acting(Prop.On(SpriteLayer.Background, Art + "glow-worms.svg", x, 630 + x % 4 * 25, order: 25), Glowing));
         return hollow;
     }
@@ -64,16 +73,41 @@ internal static class TreeScenery
         Prop.On(SpriteLayer.Background, Art + "weathercock.svg", order: 40),
         new("Weathercock") { { "Wind", Loop(2, Spin("wheel", 2), Sway("arrow", 4), Sway("streamer", 12, 2)) } });
 
-    /// <summary>They hang into the view from above, however high it has climbed.</summary>
-    private static SceneObject Sprigs((float Left, float Right) span, float crown)
+    /// <summary>Two shapes take turns, and somebody lives on every third.</summary>
+    private static SceneObject Limb(int i)
     {
-        const float Distance = 0.3f, Every = 760;
-        return StageScenery.Along((span.Left + 200, span.Right), Every, Distance, x =>
+        var (shape, home) = i % 2 == 0 ? ("fork", "house") : ("arm", "nest");
+        var limb = Prop.On(SpriteLayer.Background, Limbs, i * 97 % 240, i * 53 % 90 - 45, order: 5, only: shape);
+        if (i % 3 == 0)
+            limb.Add(Prop.On(SpriteLayer.Background, Limbs, order: 6, only: home));
+        return limb;
+    }
+
+    private static SceneObject Sprig(int _) => Cast.Acting(Prop.On(SpriteLayer.Background, Art + "sprig.svg", order: 7), Dangling);
+
+    /// <summary>The same two pale masses of leaves serve in every plane, dyed darker the nearer it is.</summary>
+    private static SceneObject Foliage((float Left, float Right) span, int order, float every, float height, float distance, Color dye)
+    {
+        Sprite[] masses = [.. Leaves.Split(' ').Select(static id => new Sprite(Rubbings, id, pivot: new(0.5f, 0.5f)))];
+        return Climbing(span, every, height, distance, i => new("Leaves", y: i * 37 % 70 - 35, angle: i * 13 % 30 - 15)
         {
-            var climbed = Math.Clamp(x / (1 - Distance) / (crown + 3600), 0, 1) * 600;
-            var sprig = Prop.On(SpriteLayer.Background, Art + "sprig.svg", x, 385 + climbed * (1 - Distance), order: 6);
-            sprig.Transform.SetScale(x: (int)(x / Every) % 2 == 0 ? 1 : -1);
-            return Cast.Acting(sprig, Dangling);
+            new SpriteRenderer { Sprite = masses[i % 3 / 2], Color = dye, SortingLayer = nameof(SpriteLayer.Background), Order = order },
+        });
+    }
+
+    /// <summary>A row that keeps its height in the view, however far that has climbed. Some pieces are mirrored.</summary>
+    private static SceneObject Climbing(
+        (float Left, float Right) span, float every, float height, float distance, Func<int, SceneObject> make)
+    {
+        const float Beyond = 700, ClimbFrom = 2400, ClimbTo = 12000, Climb = 600;
+        var (kept, count) = (1 - distance, 0);
+        return StageScenery.Along((span.Left * kept - Beyond * distance, span.Right), every, distance, x =>
+        {
+            var climbed = Math.Clamp((x / kept - ClimbFrom) / (ClimbTo - ClimbFrom), 0, 1) * Climb;
+            var piece = make(count++);
+            piece.Transform.LocalPosition += new Vector3(x, height + climbed * kept, count % 3);
+            piece.Transform.SetScale(x: count % 5 % 2 == 0 ? 1 : -1);
+            return piece;
         });
     }
 }
