@@ -9,6 +9,9 @@ public sealed class VizePalacePachinkoScene() : LevelScene(Levels.VizePalacePach
 
     private const float Ground = -250, Funnel = 236, SeesawTop = -10, PipeMouth = 305;
 
+    // They play near the front of the table, so that its gilt apron shows.
+    private const float TableBehind = 45;
+
     private static readonly float[] Columns = [-400, 0, 400];
     private static readonly Vector2[] Pegs = [new(-400, 225), new(-430, 145), new(0, 200), new(400, 225), new(430, 145)];
     private static readonly Vector2[] Sockets = [new(-80, 128), new(-68, 174), new(-38, 202), new(38, 202), new(68, 174), new(80, 128)];
@@ -35,7 +38,7 @@ public sealed class VizePalacePachinkoScene() : LevelScene(Levels.VizePalacePach
         };
         return OnFoot(level, VizePalacePachinkoSounds.All, PalaceSet.Rag,
         [
-            PalaceSet.Wall(new(0.2f, 0.24f, 0.36f)), Scenery.Layer(Art + "board.svg", 0), PalaceSet.Table(Ground), Scenery.Vignette(),
+            Scenery.Layer(Art + "board.svg", 0), PalaceSet.Table(Ground + TableBehind), Scenery.Vignette(),
             .. level.starDiscs, .. Pegs.Select(Peg), .. Columns.Select(Seesaw), .. pipes.spawnPoints, pipes, machine,
         ]);
     }
