@@ -14,7 +14,7 @@ internal static class VizePalaceEightBallPuppet
 
     private static readonly Gesture Chalking = Pose(Move("hand", 190, 150), Move("cue-hand", -30, -10), Turn("cue-hand", 50));
 
-    private static readonly Gesture Aiming = Pose(Move("cue-hand", 10, 50), Turn("cue-hand", 105), Swap("hand", "palm"));
+    private static readonly Gesture Aiming = Pose(Move("cue-hand", 24, 30), Turn("cue-hand", -40), Swap("hand", "palm"));
 
     private static readonly Gesture Peering = Pose(Face("wide", "grin"), Move("hand", 70, 96), Swap("hand", "palm"));
 
@@ -56,7 +56,7 @@ internal static class VizePalaceEightBallPuppet
             {
                 "Attack_Fire",
                 Once(0.6,
-                    Lunge(0.08, Aiming, Move("cue-hand", -50, 0), Face("wide", "gape"), Scale("face", 1.18), Move("visor", 0, 20)),
+                    Lunge(0.08, Aiming, Move("cue-hand", -30, -40), Turn("cue-hand", 60), Face("wide", "gape"), Scale("face", 1.18), Move("visor", 0, 20)),
                     Hold(0.3),
                     Settle(0.6, Face("wide", "pursed"))),
                 On("end", "Attack_Watch")

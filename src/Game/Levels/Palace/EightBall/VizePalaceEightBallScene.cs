@@ -54,7 +54,6 @@ public sealed class VizePalaceEightBallScene() : LevelScene(Levels.VizePalaceEig
 
     private static SceneObject Room() => new("Room")
     {
-        PalaceSet.Wall(new(0.46f, 0.64f, 0.66f)),
         Scenery.Layer(Art + "room.svg", 0),
         Lamp(-270, 4.2),
         Lamp(270, 5),
