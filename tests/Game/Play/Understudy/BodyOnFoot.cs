@@ -16,6 +16,7 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
     private const int MostFrames = 110;
 
     private const float Patience = 25, Resolve = 15, Bother = 10, FearOfPits = 30000, FearOfCorners = 0.05f;
+    private const float EnoughForTheBold = 80;
 
     private static readonly Plan[] Plans =
     [
@@ -32,6 +33,16 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
     // Told to keep low, it also knows that a dash can begin and end in a crouch.
     private static readonly Plan[] LowPlans = [.. Plans, new(1, DashAt: 0, Ducks: true), new(-1, DashAt: 0, Ducks: true)];
 
+    // Standing its ground, it also knows that a jump can wait.
+    private static readonly Plan[] BoldPlans =
+    [
+        .. Plans,
+        .. from at in new[] { 6, 12, 21, 30 }
+           from jump in new[] { Tap, Full }
+           from way in new[] { 0, 1, -1 }
+           select new Plan(way, way == 0 ? 0 : at + (jump == Tap ? 24 : 36), jump, Waits: at, JumpAt: at),
+    ];
+
     private static readonly (int X, int Y)[] Aims = [(1, 0), (-1, 0), (0, 1), (1, 1), (-1, 1), (1, -1), (-1, -1), (0, -1)];
 
     private readonly Terrain terrain = new();
@@ -44,15 +55,25 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
     /// <param name="Frames">For how long it goes that way.</param>
     /// <param name="Jump">For how many frames the button is held.</param>
     /// <param name="Waits">Of those frames, the first in which it only rises, to clear what stands right before it.</param>
+    /// <param name="JumpAt">For how many frames it puts the jump off.</param>
     private readonly record struct Plan(
-        int Way, int Frames = 0, int Jump = 0, int DashAt = Never, int Waits = 0, bool Ducks = false, bool Drops = false)
+        int Way, int Frames = 0, int Jump = 0, int DashAt = Never, int Waits = 0, bool Ducks = false, bool Drops = false, int JumpAt = 0)
     {
+        public bool TakesOff => (Jump > 0 && JumpAt == 0) || Drops;
+
         public bool NeedsFloor => Jump > 0 || Ducks || Drops;
 
         public bool IsStill => Frames <= 0 && DashAt < 0 && Jump == 0 && !Drops;
 
-        public Plan AFrameLater =>
-            this with { Frames = Frames - 1, Waits = Waits - 1, Jump = 0, Drops = false, DashAt = DashAt > 0 ? DashAt - 1 : Never };
+        public Plan AFrameLater => this with
+        {
+            Frames = Frames - 1,
+            Waits = Waits - 1,
+            Jump = JumpAt > 0 ? Jump : 0,
+            JumpAt = Math.Max(0, JumpAt - 1),
+            Drops = false,
+            DashAt = DashAt > 0 ? DashAt - 1 : Never,
+        };
 
         public int WayAt(int frame) => (frame >= Waits && frame < Frames) || frame == DashAt ? Way : 0;
     }
@@ -68,6 +89,9 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
 
         public readonly bool DashesAt(int frame) => frame >= DashAt && frame < DashAt + DashFrames;
     }
+
+    /// <summary>It lets what rolls at it come near, and jumps then. Otherwise it runs away for as long as there is room.</summary>
+    public bool StandsItsGround { get; init; }
 
     public override bool IsStanding => Motor.Grounded;
 
@@ -91,7 +115,7 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
         var best = Motor.Grounded || !plan.NeedsFloor ? plan : new(0);
         var (worth, clearance) = Weigh(best, goal);
         worth += Resolve;
-        foreach (var candidate in goal.Errand is { IsDucking: true } ? LowPlans : Plans)
+        foreach (var candidate in goal.Errand is { IsDucking: true } ? LowPlans : StandsItsGround ? BoldPlans : Plans)
             if ((Motor.Grounded || !candidate.NeedsFloor) && (candidate.DashAt == Never || mayDash)
                 && Weigh(candidate, goal) is var outcome && outcome.Worth > worth)
                 (best, worth, clearance) = (candidate, outcome.Worth, outcome.Room);
@@ -102,7 +126,7 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
     {
         dashing = Motor.Dashing ? dashing + 1 : 0;
         var grip = new Grip { X = plan.WayAt(0), Dash = plan.DashAt == 0 };
-        var takesOff = (plan.Jump > 0 || plan.Drops) && Motor.Grounded;
+        var takesOff = plan.TakesOff && Motor.Grounded;
         var (center, heading) = (me.center.AsVector2(), terrain.Flip(Motor.velocityManager.Total) * Clock.Delta);
         var parries = !Motor.Grounded && Motor.CanParry && !Motor.Dashing
             && (PinkInReach(goal, center, 0) ?? PinkInReach(goal, center + heading * FramesToParry, FramesToParry)) is not null;
@@ -166,7 +190,10 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
                 continue;
 
             var (center, dashes) = (CenterOf(ghost), ghost.DashesAt(frame));
-            if (ghost is { Floor: null, CanParry: true } && !dashes
+
+            // Who lets things come so near must know that a parry is a second press, some frames after the first.
+            var isStillJumping = StandsItsGround && candidate.Jump > 0 && frame < candidate.JumpAt + FramesToParry;
+            if (ghost is { Floor: null, CanParry: true } && !dashes && !isStillJumping
                 && PinkInReach(goal, center, frame + 1) is { } pink && pink != outlook.Parried)
             {
                 outlook.Gain += outlook.Parried is null && goal.Place is null ? Temptation : 0;
@@ -187,14 +214,17 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
         if (goal.Place is not null)
             outlook.Gain -= (outlook.HasArrived ? 0.05f : 1)
                 * terrain.WayFrom(ghost.Floor, ghost.Feet - (ghost.Floor?.Speed ?? default) * frame * Clock.Delta);
-        else if (candidate.IsStill)
+        else if (candidate.IsStill || candidate.JumpAt > 0)
             outlook.Gain += Patience;
         if (goal.Errand is null && level.type == Level.Type.Battle)
             outlook.Gain -= MathF.Abs(ghost.Feet.X - (level.Left + level.Right) / 2f - Apart(me)) * FearOfCorners;
         if (goal.Target is { } target && LeastMiss(CenterOf(ghost), target, candidate.Ducks) is var miss)
             outlook.Gain -= Appetite(goal) * (miss + MathF.Min(miss, missOnTheWay) + (miss > 0 ? 40 : 0)) / 2;
         outlook.Gain -= Bother * ((candidate.NeedsFloor ? 1 : 0) + (candidate.DashAt == Never ? 0 : goal.Pink is null ? 2 : 15));
-        return (outlook.Worth(goal), outlook.Room);
+        var clearance = outlook.Room;
+        if (StandsItsGround)
+            outlook.Room = MathF.Min(clearance, EnoughForTheBold);
+        return (outlook.Worth(goal), clearance);
     }
 
     private Ghost Begin(Plan candidate)
@@ -205,9 +235,9 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
         {
             Feet = Feet,
             Start = floor,
-            Floor = candidate.Jump > 0 || candidate.Drops ? null : floor,
+            Floor = candidate.TakesOff ? null : floor,
             Fall = Motor.Grounded ? 0 : Motor.velocityManager.y,
-            Rise = candidate.Jump > 0 ? Math.Min(candidate.Jump + 1, Full) : isRising ? rising + 1 : 0,
+            Rise = candidate.Jump > 0 ? candidate.JumpAt + Math.Min(candidate.Jump + 1, Full) : isRising ? rising + 1 : 0,
             DashAt = Motor.Dashing ? -dashing - 1 : candidate.DashAt,
             DashWay = Motor.Dashing ? Motor.DashDirection : candidate.Way,
             CanParry = Motor.CanParry || Motor.Grounded,
@@ -220,6 +250,8 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
     private void Step(ref Ghost ghost, Plan candidate, int frame)
     {
         var (seconds, dashes) = ((frame + 1) * Clock.Delta, ghost.DashesAt(frame));
+        if (candidate.Jump > 0 && frame == candidate.JumpAt)
+            ghost.Floor = null;
         var own = !dashes ? candidate.WayAt(frame) * WalkSpeed
             : frame == ghost.DashAt || frame == ghost.DashAt + DashFrames - 1 ? 0
             : ghost.DashWay * DashSpeed;

@@ -2,6 +2,9 @@ namespace Game.Tests;
 
 public sealed class AirshipCrabHints() : Hints(Scenes.scene_level_airship_crab)
 {
+    public override UnderstudyBody BodyOf(AbstractPlayerController player) =>
+        new BodyOnFoot((LevelPlayerController)player) { StandsItsGround = true };
+
     public override bool Tempts(Component pink) => true;
 
     // Gems and barnacles start from the rack, and nothing can be dodged there.

@@ -11,6 +11,9 @@ public sealed class VizePalacePachinkoHints() : RoomHints(Scenes.scene_level_viz
 
     private static VizePalacePachinkoLevelPachinko Major => World.Find<VizePalacePachinkoLevelPachinko>()!;
 
+    public override UnderstudyBody BodyOf(AbstractPlayerController player) =>
+        new BodyOnFoot((LevelPlayerController)player) { StandsItsGround = true };
+
     /// <summary>He comes back from the wings at once.</summary>
     public override Func<float, Vector2>? PathOf(Collider collider)
     {

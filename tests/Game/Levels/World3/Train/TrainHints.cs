@@ -17,6 +17,9 @@ public sealed class TrainHints() : Hints(Scenes.scene_level_train)
         .. InState<TrainLevelTwinGhoul>("Attack_Charge").Select(static ghoul => Below(ghoul.head, 120)),
     ];
 
+    // A brick is let go, or lands on a valve, just as the parry would meet it.
+    public override bool Tempts(Component pink) => pink is not TrainLevelPumpkinProjectile && base.Tempts(pink);
+
     public override int Worth(DamageReceiver target) =>
         target.Get<TrainLevelEngineBoss>() is { } engine ? (engine.heartDamageReceiver.Enabled ? 2 : 0)
         : target.Get<TrainLevelPumpkin>() is not null ? 0
@@ -34,6 +37,9 @@ public sealed class TrainHints() : Hints(Scenes.scene_level_train)
         var wanted = fight.currentPhase switch
         {
             TrainLevel.Phase.Specter => Stop.Left,
+
+            // Every stop has room beside a hand; the way to the next leads under it.
+            TrainLevel.Phase.Skeleton => car.position,
             TrainLevel.Phase.TwinGhouls when Threatens(fight.ghouls.ghoulLeft, fight.ghouls.ghoulRight) => Stop.Right,
             TrainLevel.Phase.TwinGhouls when Threatens(fight.ghouls.ghoulRight, fight.ghouls.ghoulLeft) => Stop.Left,
             _ => Stop.Middle,
