@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-public sealed class AirshipCrabFightTests : LevelTests<AirshipCrabHints>
+public sealed class AirshipCrabFightTests : FairFightTests<AirshipCrabHints>
 {
     private static AirshipCrabLevelCrab Crab => World.Find<AirshipCrabLevelCrab>()!;
 

@@ -2,7 +2,7 @@ using Stop = Game.TrainLevelPlatform.CartPosition;
 
 namespace Game.Tests;
 
-public sealed class TrainFightTests : LevelTests<TrainHints>
+public sealed class TrainFightTests : FairFightTests<TrainHints>
 {
     private static TrainLevel Fight => World.Find<TrainLevel>()!;
 
