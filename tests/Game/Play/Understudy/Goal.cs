@@ -99,7 +99,7 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
     private bool IsLeftBehind(Errand errand) =>
         errand is { Deed: Errand.Deeds.Stand or Errand.Deeds.Touch or Errand.Deeds.Parry }
         && (Level.Current!.camera.pathMovesOnlyForward || (Level.Current is PlatformingLevel && route.Done.Max() > Done))
-        && errand.Place.X < BrimbleLevelCamera.Current!.LeftWall - Near;
+        && errand.Place.X < BrimbleLevelCamera.Current!.LeftWall;
 
     private bool IsDone(Errand errand, bool isStanding) =>
         errand.Condition?.Invoke() ?? (errand.Thing is { IsAlive: false } or { SceneObject.ActiveInHierarchy: false } || errand.Deed switch
