@@ -47,18 +47,22 @@ public abstract partial class AbstractProjectile
         Die();
     }
 
-    /// <summary>The routines of its flight end here. What is to follow its death is started afterwards.</summary>
+    /// <summary>The routines of its flight end here. It dies once, however often it is told to.</summary>
     public virtual void Die()
     {
-        if (!dead)
-            StopAllRoutines();
-        dead = true;
-        IsSolid = false;
+        if (dead)
+            return;
+        StopAllRoutines();
+        (dead, IsSolid) = (true, false);
         StopLoops();
         RandomizeVariant();
         SetTrigger(Triggers.OnDeath);
         OnDie?.Invoke(this);
+        WhenDead();
     }
+
+    /// <summary>For what follows its death: a sound, a burst, a routine.</summary>
+    protected virtual void WhenDead() { }
 
     /// <summary>The end of the death clip.</summary>
     public virtual void OnDieAnimationComplete() => Remove();

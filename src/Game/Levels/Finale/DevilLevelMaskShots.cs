@@ -14,11 +14,8 @@ public sealed class DevilLevelFireball : AbstractProjectile
         toast.StartRoutine(toast.fall_cr(platform, new(new(0, -properties.fallSpeed), properties.fallAcceleration)));
     }
 
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         poofEffect.Create(transform.Position);
         crumbs.Create(transform.Position);
     }

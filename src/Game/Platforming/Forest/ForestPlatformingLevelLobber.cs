@@ -19,11 +19,7 @@ public sealed class ForestPlatformingLevelLobberProjectile : BasicProjectile
 
     private bool IsFalling => _accumulativeGravity > transform.Right.Y * Speed;
 
-    public override void Die()
-    {
-        base.Die();
-        SceneObject.Destroy();
-    }
+    protected override void WhenDead() => SceneObject.Destroy();
 
     protected override void OnCollision(SceneObject hit, CollisionPhase phase)
     {

@@ -65,11 +65,8 @@ public sealed class FunhousePlatformingLevelCannonProjectile : BasicProjectile
 {
     public Effect deathFx = null!;
 
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         deathFx.Create(transform.Position);
         SceneObject.Destroy();
     }

@@ -24,11 +24,8 @@ public sealed class MountainPlatformingLevelRock : AbstractProjectile
         return rock;
     }
 
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         PlayHere("castle_giant_rock_smash");
         explosion.Create(transform.Position);
         Array.ForEach(deathParts, piece => piece.CreatePart(transform.Position));

@@ -22,11 +22,8 @@ public abstract class AbstractLobbedProjectile : AbstractProjectile
         (velocity, this.gravity) = (MathUtils.AngleToDirection(angle) * speed, gravity);
     }
 
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         if (exExplosion is null)
             return;
         exExplosion.Create(this, new(MeterScoreTracker.Type.Ex));

@@ -29,11 +29,8 @@ public sealed class VizePalaceDominoLevelBouncyBall : AbstractProjectile
         animator!.SetInt("Variation", parryable ? PinkVariation : Chance.Int(1, PinkVariation));
     }
 
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         BounceSFX();
         explosion.Create(transform.Position);
         Remove();

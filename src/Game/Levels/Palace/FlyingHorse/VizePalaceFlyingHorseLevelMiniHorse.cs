@@ -36,11 +36,8 @@ public sealed class VizePalaceFlyingHorseLevelMiniHorse : AbstractProjectile
     }
 
     /// <summary>It is folded flat, with whoever still sits on it.</summary>
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         if (IsRidden)
             jockey.HurtsOnTouch = false;
         TweenScale(new(1, 1), new(0.05f, 1), FoldTime, EaseUtils.EaseType.linear);

@@ -66,9 +66,5 @@ public sealed class FlowerLevelMiniFlowerSpawn : FlowerLevelPlant
 
 public sealed class FlowerLevelMiniFlowerBullet : BasicProjectile
 {
-    public override void Die()
-    {
-        PlayHere("flower_minion_simple_deathpop_high");
-        base.Die();
-    }
+    protected override void WhenDead() => PlayHere("flower_minion_simple_deathpop_high");
 }

@@ -25,11 +25,7 @@ public sealed class FlyingBlimpLevelArrowProjectile : HomingProjectile
         return star;
     }
 
-    public override void Die()
-    {
-        transform.Angle = -90;
-        base.Die();
-    }
+    protected override void WhenDead() => transform.Angle = -90;
 
     protected override void WhenStarted()
     {

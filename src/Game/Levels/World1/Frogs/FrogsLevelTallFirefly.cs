@@ -18,13 +18,7 @@ public sealed class FrogsLevelTallFirefly : AbstractProjectile
         return firefly;
     }
 
-    public override void Die()
-    {
-        if (dead)
-            return;
-        PlayHere("level_frogs_tall_firefly_death");
-        base.Die();
-    }
+    protected override void WhenDead() => PlayHere("level_frogs_tall_firefly_death");
 
     private IEnumerator<Wait> firefly_cr(Vector2 target, LevelProperties.Frogs.TallFireflies tuning)
     {

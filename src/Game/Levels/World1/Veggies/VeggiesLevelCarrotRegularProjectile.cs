@@ -11,9 +11,5 @@ public sealed class VeggiesLevelCarrotRegularProjectile : BasicProjectile
         shot.EndWith(parent, shot.Die);
     }
 
-    public override void Die()
-    {
-        PlayHere("level_veggies_carrot_projectile_death");
-        base.Die();
-    }
+    protected override void WhenDead() => PlayHere("level_veggies_carrot_projectile_death");
 }

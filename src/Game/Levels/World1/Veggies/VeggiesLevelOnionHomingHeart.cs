@@ -20,11 +20,7 @@ public sealed class VeggiesLevelOnionHomingHeart : AbstractProjectile
         radish.GiveHealth(health, radish.Die, survivesZero: true);
     }
 
-    public override void Die()
-    {
-        homingMovement.StopAllRoutines();
-        base.Die();
-    }
+    protected override void WhenDead() => homingMovement.StopAllRoutines();
 
     public void Burst()
     {

@@ -11,11 +11,7 @@ public sealed class VeggiesLevelOnionTearProjectile : AbstractProjectile
         tear.StartRoutine(tear.fall_cr(time));
     }
 
-    public override void Die()
-    {
-        base.Die();
-        transform.SetScale(x: Rand.PosOrNeg());
-    }
+    protected override void WhenDead() => transform.SetScale(x: Rand.PosOrNeg());
 
     private IEnumerator<Wait> fall_cr(float time)
     {

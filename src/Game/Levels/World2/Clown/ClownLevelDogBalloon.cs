@@ -18,13 +18,7 @@ public sealed class ClownLevelDogBalloon : AbstractProjectile
         StartRoutine(move_cr(transform.Position2D.DirectionTo(target), helium.dogSpeed));
     }
 
-    public override void Die()
-    {
-        if (dead)
-            return;
-        PlayHere("clown_dog_balloon_regular_death");
-        base.Die();
-    }
+    protected override void WhenDead() => PlayHere("clown_dog_balloon_regular_death");
 
     private IEnumerator<Wait> move_cr(Vector2 way, float speed)
     {

@@ -20,13 +20,7 @@ public sealed class ClownLevelEnemy : AbstractProjectile
         StartRoutine(move_cr(x));
     }
 
-    public override void Die()
-    {
-        if (dead)
-            return;
-        PlayHere("clown_penguin_death");
-        base.Die();
-    }
+    protected override void WhenDead() => PlayHere("clown_penguin_death");
 
     internal void ShootBullet()
     {

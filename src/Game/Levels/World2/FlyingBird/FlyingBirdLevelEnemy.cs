@@ -5,13 +5,7 @@ public sealed class FlyingBirdLevelEnemy : BasicDamagableProjectile
 {
     private const float GoneX = -740;
 
-    public override void Die()
-    {
-        if (dead)
-            return;
-        base.Die();
-        PlayHere("level_flying_bird_smallbird_death");
-    }
+    protected override void WhenDead() => PlayHere("level_flying_bird_smallbird_death");
 
     protected override void OnParryDie() => Die();
 

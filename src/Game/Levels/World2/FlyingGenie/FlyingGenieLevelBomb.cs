@@ -35,11 +35,7 @@ public sealed class FlyingGenieLevelBomb : AbstractProjectile
         DoAfter(BeamTime, Die);
     }
 
-    public override void Die()
-    {
-        explosionBeams.SceneObject.Active = false;
-        base.Die();
-    }
+    protected override void WhenDead() => explosionBeams.SceneObject.Active = false;
 
     private IEnumerator<Wait> start_cr(Vector2 targetPos, float speed)
     {

@@ -33,11 +33,7 @@ public sealed class MouseLevelCherryBombProjectile : AbstractProjectile
         (bomb.flight, bomb.childSpeed) = (new(velocity, gravity), childSpeed);
     }
 
-    public override void Die()
-    {
-        SceneObject.Destroy();
-        base.Die();
-    }
+    protected override void WhenDead() => SceneObject.Destroy();
 
     internal void SpawnChildren()
     {
@@ -63,9 +59,5 @@ public sealed class MouseLevelCherryBombProjectile : AbstractProjectile
 
 public sealed class MouseLevelRomanCandleProjectile : HomingProjectile
 {
-    public override void Die()
-    {
-        base.Die();
-        SceneObject.Destroy();
-    }
+    protected override void WhenDead() => SceneObject.Destroy();
 }

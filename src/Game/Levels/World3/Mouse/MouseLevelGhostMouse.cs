@@ -108,11 +108,7 @@ public sealed class MouseLevelGhostMouseBall : AbstractProjectile
         ball.StartRoutine(ball.move_cr(direction * speed, childSpeed));
     }
 
-    public override void Die()
-    {
-        base.Die();
-        transform.ResetLocalRotation();
-    }
+    protected override void WhenDead() => transform.ResetLocalRotation();
 
     private IEnumerator<Wait> move_cr(Vector2 velocity, float childSpeed)
     {

@@ -56,11 +56,8 @@ public sealed class PirateLevelDogFish : AbstractProjectile
             StartRoutine(slide_cr());
     }
 
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         state = State.Death;
         normalHitBox.Enabled = secretHitBox.Enabled = false;
         IsSolid = CanParry;

@@ -15,11 +15,8 @@ public sealed class RobotLevelHatchBombBot : HomingProjectile
         bomb.PlayHere("robot_bombbot_launch");
     }
 
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         transform.Angle = 0;
         PlayHere("robot_bombbot_death");
     }

@@ -35,11 +35,7 @@ public sealed class RobotLevelOrb : AbstractProjectile
         animator!.Play("Sparks_End");
     }
 
-    public override void Die()
-    {
-        CutLasers();
-        base.Die();
-    }
+    protected override void WhenDead() => CutLasers();
 
     private void OnDamageTaken(DamageDealer.DamageInfo info)
     {

@@ -33,11 +33,7 @@ public sealed class ZavirStagePlayLevelMeteor : AbstractProjectile
         EveryStep(seconds => Lift(transform, -seconds), () => transform.Position.Y <= Level.Current!.Ground + RestHeight);
     }
 
-    public override void Die()
-    {
-        (state, spawnPosition) = (State.Leaving, 0);
-        base.Die();
-    }
+    protected override void WhenDead() => (state, spawnPosition) = (State.Leaving, 0);
 
     // Every step of the contact adds a climb, so the wave flings it.
     protected override void OnCollisionOther(SceneObject hit, CollisionPhase phase)

@@ -13,12 +13,7 @@ public sealed class ZavirStagePlayLevelUmbrellaProjectile : AbstractProjectile
 
     public void InitProjectile(Umbrella umbrella, float direction) => StartRoutine(move_cr(umbrella, direction));
 
-    public override void Die()
-    {
-        if (!dead)
-            scraps.Create(transform.Position);
-        base.Die();
-    }
+    protected override void WhenDead() => scraps.Create(transform.Position);
 
     private IEnumerator<Wait> move_cr(Umbrella umbrella, float direction)
     {

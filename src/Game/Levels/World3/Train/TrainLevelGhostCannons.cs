@@ -54,11 +54,8 @@ public sealed class TrainLevelGhostCannonGhost : HomingProjectile
 
     public void DropSkull() => skullTemplate.CopyAt(transform.Position2D).maxSpeed = tuning.skullSpeed;
 
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         PlayHere("train_twin_cannon_ghost_death");
 
         // It hurts for as long as it is seen.

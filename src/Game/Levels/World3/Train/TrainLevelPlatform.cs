@@ -90,12 +90,6 @@ public abstract class AbstractTrainLevelValveTurner : AbstractProjectile
 {
     private const float DEATH_Y = -325;
 
-    public override void Die()
-    {
-        if (!dead)
-            base.Die();
-    }
-
     protected override void EachFrame()
     {
         base.EachFrame();

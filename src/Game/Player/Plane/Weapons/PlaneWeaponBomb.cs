@@ -62,11 +62,8 @@ public sealed class PlaneWeaponBombProjectile : AbstractProjectile
     public bool shootsUp;
     public Vector2 velocity;
 
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         PlayHere("plane_shmup_bomb_explosion");
         explosion.Create(transform.Position2D, Damage, DamageMultiplier, Tuning.Basic.sizeExplosion);
     }

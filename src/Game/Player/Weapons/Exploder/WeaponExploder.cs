@@ -71,11 +71,8 @@ public sealed class WeaponExploderProjectile : BasicSineProjectile
         DamagesType.SetAll(false);
     }
 
-    public override void Die()
+    protected override void WhenDead()
     {
-        if (dead)
-            return;
-        base.Die();
         var burst = explosionTemplate.Create(this, isEx ? new(MeterScoreTracker.Type.Ex) : null, explodeRadius / BASE_RADIUS);
 
         // Its hits are the shot's, and so fill the meter as those would.
