@@ -68,6 +68,14 @@ public abstract partial class AbstractPausableComponent
     protected Routine EveryTick(float perSecond, Action<float> tick, Func<bool>? until = null) =>
         StartRoutine(everyTick_cr(1 / perSecond, tick, until));
 
+    /// <summary>A move in jerks.</summary>
+    /// <param name="show">Gets how far it has gone, up to 1.</param>
+    protected Routine TweenInTicks(float perSecond, float time, EaseUtils.EaseType ease, Action<float> show)
+    {
+        var t = 0f;
+        return EveryTick(perSecond, seconds => show(EaseUtils.Ease(ease, 0, 1, MathF.Min(1, (t += seconds) / time))), () => t >= time);
+    }
+
     /// <summary>For a flight of its own: with every step of the physics, but not with those that go by in a pause.</summary>
     /// <param name="step">Gets the step's seconds.</param>
     /// <param name="until">Without it, for ever.</param>
@@ -85,6 +93,11 @@ public abstract partial class AbstractPausableComponent
 
     /// <summary>In a straight line and exactly there.</summary>
     protected Routine MoveTo(Vector2 goal, float speed) => StartRoutine(moveTo_cr(goal, speed));
+
+    /// <summary>Straight on, step by step; a super art's hit does not hold it.</summary>
+    /// <param name="until">Without it, for ever.</param>
+    protected Routine FlyOn(Vector2 velocity, Func<bool>? until = null) =>
+        EveryStep(seconds => transform.Position2D += velocity * seconds, until);
 
     /// <summary>Flies until it comes down at the height, and stands exactly there.</summary>
     protected Routine FlyInArc(Arc arc, float groundY) => StartRoutine(flyInArc_cr(arc, groundY));

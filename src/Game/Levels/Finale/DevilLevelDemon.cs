@@ -81,9 +81,7 @@ public sealed class DevilLevelDemon : AbstractCollidableObject
         IsSolid = true;
         var look = Get<Renderer>()!;
         (look.SortingLayer, look.Order, look.Color) = (nameof(SpriteLayer.Enemies), 0, Color.White);
-        yield return EveryStep(
-            step => transform.AddPosition(x: frontDirection * speed * step),
-            until: () => !IsInView && transform.Position.X * frontDirection > 0);
+        yield return FlyOn(new(frontDirection * speed, 0), until: () => !IsInView && transform.Position.X * frontDirection > 0);
         SceneObject.Destroy();
     }
 }

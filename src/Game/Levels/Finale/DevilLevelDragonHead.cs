@@ -42,7 +42,7 @@ public sealed class DevilLevelDragonHead : AbstractPausableComponent
         yield return TweenPositionX(transform.Position.X, -Direction * rootX, 0.4f, EaseUtils.EaseType.easeOutSine);
         yield return WaitUntil(() => !devil.IsIn(start));
         devil.SetTrigger("OnDragonAttack");
-        yield return EveryStep(step => transform.AddPosition(x: Direction * speed * step), until: () => state != State.Moving);
+        yield return FlyOn(new(Direction * speed, 0), until: () => state != State.Moving);
         yield return devil.WaitForAnimationToEnd(this, "Morph_Attack", 1);
         state = State.Idle;
     }

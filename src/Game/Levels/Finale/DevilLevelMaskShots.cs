@@ -119,6 +119,6 @@ public sealed class DevilLevelTear : AbstractProjectile
     {
         animator!.Play($"Drop_{Chance.Int(0, Shapes) + 1}");
         PlayHere("devil_tear_drop");
-        EveryStep(step => transform.AddPosition(y: -speed * step));
+        FlyOn(new(0, -speed));
     }
 }

@@ -25,8 +25,6 @@ public abstract class DevilLevelPitchforkFlame : AbstractProjectile
             animator!.SetTrigger("Continue");
         });
     }
-
-    protected Routine Fly(Vector2 velocity, Func<bool>? until = null) => EveryStep(step => transform.Position2D += velocity * step, until);
 }
 
 /// <summary>Of two: at a player as far as the arena goes, and back the same way.</summary>
@@ -43,9 +41,9 @@ public sealed class DevilLevelPitchforkWheelProjectile : DevilLevelPitchforkFlam
         Kindle(0);
         yield return WaitFor(attackDelay);
         var velocity = WayToPlayer * speed;
-        yield return Fly(velocity, until: () => !Room.Contains(transform.Position2D));
+        yield return FlyOn(velocity, until: () => !Room.Contains(transform.Position2D));
         IsReturning = true;
-        Fly(-velocity);
+        FlyOn(-velocity);
     }
 }
 
@@ -153,7 +151,7 @@ public sealed class DevilLevelPitchforkBouncingProjectile : DevilLevelPitchforkF
         EveryTick(SparklesPerSecond, _ => (CanParry ? pinkSparkle : blueSparkle).Create(transform.Position));
         while (true)
         {
-            yield return Fly(velocity, until: () => IsAtWall || IsAtCeiling || IsAtGround);
+            yield return FlyOn(velocity, until: () => IsAtWall || IsAtCeiling || IsAtGround);
             var isAtWall = IsAtWall;
             animator!.Play(isAtWall ? "BounceWall" : "BounceGround");
             PlayHere("devil_projectile_bounce");
@@ -216,6 +214,6 @@ public sealed class DevilLevelPitchforkRingProjectile : DevilLevelPitchforkFlame
         yield return WaitUntil(() => direction is not null);
         PlayHere("devil_ring_projectile");
         animator!.Play("Rush");
-        Fly(direction!.Value * speed);
+        FlyOn(direction!.Value * speed);
     }
 }

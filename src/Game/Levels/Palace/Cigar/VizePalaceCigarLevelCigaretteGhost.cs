@@ -17,8 +17,7 @@ public sealed class VizePalaceCigarLevelCigaretteGhost : AbstractProjectile
 
     private IEnumerator<Wait> move_cr(float speed)
     {
-        yield return EveryStep(
-            seconds => transform.SetPosition(y: transform.Position.Y + speed * seconds), until: () => transform.Position.Y >= Heaven);
+        yield return FlyOn(new(0, speed), until: () => transform.Position.Y >= Heaven);
         Die();
     }
 

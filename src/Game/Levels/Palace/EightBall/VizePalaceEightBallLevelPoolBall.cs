@@ -84,6 +84,6 @@ public sealed class VizePalaceEightBallLevelPoolBall : AbstractProjectile
         StopAllRoutines();
         IsSolid = shadow.SceneObject.Active = false;
         var velocity = MathUtils.AngleToDirection(Chance.Int(0, 360)) * ScatterSpeed;
-        EveryStep(seconds => transform.Position2D += velocity * seconds);
+        FlyOn(velocity);
     }
 }

@@ -14,6 +14,6 @@ public sealed class VizePalaceRabbitLevelOrb : AbstractProjectile
     public void FlyOff(Vector2 velocity)
     {
         IsSolid = false;
-        EveryStep(seconds => transform.Position2D += velocity * seconds);
+        FlyOn(velocity);
     }
 }

@@ -22,7 +22,7 @@ public sealed class VeggiesLevelBeetBaby : AbstractCollidableObject
 
     private IEnumerator<Wait> fly_cr(Vector2 velocity, float childSpeed, float range)
     {
-        yield return EveryStep(seconds => transform.Position2D += velocity * seconds, () => transform.Position.Y > VeggiesLevelBeet.MAX_Y);
+        yield return FlyOn(velocity, until: () => transform.Position.Y > VeggiesLevelBeet.MAX_Y);
         HurtsOnTouch = false;
         animator!.SetTrigger("Explode");
         foreach (var angle in MathUtils.Fan(Down - range / 2, Down + range / 2, type == Type.Fat ? BULLET_COUNT_FAT : BULLET_COUNT))

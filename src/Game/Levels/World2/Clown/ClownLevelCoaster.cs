@@ -47,9 +47,9 @@ public sealed class ClownLevelCoaster : BasicDamageDealingObject
     {
         PutOnTrack(front: false);
         PlayLoopHere("sfx_clown_coaster_distant_by");
-        yield return EveryStep(
-            seconds => transform.Position2D += MathUtils.AngleToDirection(BackAngle) * coaster.coasterSpeed * seconds,
-            () => transform.Position.X >= ClownScene.Edge + (length - NoseLength) * BackScale);
+        yield return FlyOn(
+            MathUtils.AngleToDirection(BackAngle) * coaster.coasterSpeed,
+            until: () => transform.Position.X >= ClownScene.Edge + (length - NoseLength) * BackScale);
         StopLoop("sfx_clown_coaster_distant_by");
 
         PutOnTrack(front: true);
@@ -62,8 +62,7 @@ public sealed class ClownLevelCoaster : BasicDamageDealingObject
         GetAllInChildren<LevelPlatform>().ForEach(static roof => roof.LetRidersGo());
         SceneObject.Destroy();
 
-        Routine RollTo(float x) =>
-            EveryStep(seconds => transform.AddPosition(-coaster.coasterSpeed * seconds), () => transform.Position.X <= x);
+        Routine RollTo(float x) => FlyOn(new(-coaster.coasterSpeed, 0), until: () => transform.Position.X <= x);
     }
 
     private void PutOnTrack(bool front)

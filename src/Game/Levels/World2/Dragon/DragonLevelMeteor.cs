@@ -33,7 +33,7 @@ public sealed class DragonLevelMeteor : AbstractProjectile
 
     private IEnumerator<Wait> moveX_cr(float speed)
     {
-        yield return EveryStep(seconds => transform.AddPosition(x: -speed * seconds), until: () => transform.Position.X <= End);
+        yield return FlyOn(new(-speed, 0), until: () => transform.Position.X <= End);
         Die();
     }
 

@@ -29,6 +29,6 @@ public sealed class FlyingGenieLevelMiniCat : HomingProjectile
     {
         yield return WaitFor(properties.miniHomingDurationRange.RandomFloat());
         HomingEnabled = false;
-        EveryStep(seconds => transform.Position2D += velocity * seconds);
+        FlyOn(velocity);
     }
 }

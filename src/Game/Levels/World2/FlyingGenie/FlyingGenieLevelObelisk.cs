@@ -60,7 +60,7 @@ public sealed class FlyingGenieLevelObelisk : AbstractPausableComponent
 
     private IEnumerator<Wait> move_cr(float speed)
     {
-        yield return EveryStep(seconds => transform.AddPosition(-speed * seconds), () => IsPast(EndX));
+        yield return FlyOn(new(-speed, 0), until: () => IsPast(EndX));
         isOn = false;
         foreach (var piece in load.Where(static piece => piece.IsAlive))
             piece.SceneObject.Destroy();

@@ -17,7 +17,7 @@ public sealed class BeeLevelGrunt : AbstractCollidableObject
 
     private IEnumerator<Wait> fly_cr(float velocity)
     {
-        yield return EveryStep(seconds => transform.AddPosition(x: velocity * seconds), () => MathF.Abs(transform.Position.X) > GoneAt);
+        yield return FlyOn(new(velocity, 0), until: () => MathF.Abs(transform.Position.X) > GoneAt);
         SceneObject.Destroy();
     }
 

@@ -11,7 +11,7 @@ public sealed class BeeLevelQueenBlackHole : AbstractProjectile
         if (tuning.damageable)
             SceneObject.Add(new Body { Kinematic = true });
         var velocity = transform.Position.X < 0 ? tuning.speed : -tuning.speed;
-        EveryStep(seconds => transform.AddPosition(x: velocity * seconds));
+        FlyOn(new(velocity, 0));
         Every(tuning.childDelay, () => Shoot(tuning.childSpeed));
     }
 

@@ -17,13 +17,11 @@ public sealed class BeeLevelTurbineBullet : AbstractProjectile
 
     private IEnumerator<Wait> move_cr(float way, LevelProperties.Bee.TurbineBlasters tuning)
     {
-        yield return EveryStep(
-            seconds => transform.AddPosition(y: tuning.bulletSpeed * seconds), () => transform.Position.Y >= Ceiling - loopSizeY);
+        yield return FlyOn(new(0, tuning.bulletSpeed), until: () => transform.Position.Y >= Ceiling - loopSizeY);
 
         var (pivotPoint, circleAngle) = (transform.Position2D + new Vector2(way * loopSizeX, 0), -MathF.PI / 2);
         yield return EveryStep(Circle, () => circleAngle >= LastAngle);
-        yield return EveryStep(
-            seconds => transform.AddPosition(x: way * tuning.bulletSpeed * seconds), () => transform.Position.X * way >= GoneAt);
+        yield return FlyOn(new(way * tuning.bulletSpeed, 0), until: () => transform.Position.X * way >= GoneAt);
         Die();
 
         void Circle(float seconds)

@@ -25,7 +25,7 @@ public sealed class FlyingMermaidLevelPufferfish : AbstractProjectile
         // Whoever skims the water sees it coming.
         bubbles.Create(new Vector2(transform.Position.X, BubblesY));
         var speed = properties.floatSpeed * Buoyancy.RandomFloat();
-        EveryStep(seconds => transform.AddPosition(y: speed * seconds));
+        FlyOn(new(0, speed));
     }
 
     private void StartDeath()

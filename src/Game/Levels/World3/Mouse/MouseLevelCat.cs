@@ -134,16 +134,12 @@ public sealed class MouseLevelCat : Entity
     }
 
     /// <summary>1 is all the way to the right.</summary>
-    private Routine TurnHead(float from, float to, EaseType ease, float time)
+    private Routine TurnHead(float from, float to, EaseType ease, float time) => TweenInTicks(24, time, ease, share =>
     {
-        var t = 0f;
-        return EveryTick(24, seconds =>
-        {
-            var turn = Ease(ease, from, to, MathF.Min(1, (t += seconds) / time));
-            head.SetLocalPosition(HeadMove.X * turn, HeadMove.Y * MathF.Abs(turn));
-            head.SetLocalEulerAngles(z: HeadTilt * turn);
-        }, () => t >= time);
-    }
+        var turn = float.Lerp(from, to, share);
+        head.SetLocalPosition(HeadMove.X * turn, HeadMove.Y * MathF.Abs(turn));
+        head.SetLocalEulerAngles(z: HeadTilt * turn);
+    });
 
     private IEnumerator<Wait> spawnFallingObjects_cr(Claw claw, MouseLevelCatPaw paw)
     {

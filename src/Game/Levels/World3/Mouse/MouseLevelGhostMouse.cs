@@ -113,7 +113,7 @@ public sealed class MouseLevelGhostMouseBall : AbstractProjectile
     private IEnumerator<Wait> move_cr(Vector2 velocity, float childSpeed)
     {
         var ground = Level.Current!.Ground;
-        yield return EveryStep(seconds => transform.Position2D += velocity * seconds, () => transform.Position.Y < ground);
+        yield return FlyOn(velocity, until: () => transform.Position.Y < ground);
         foreach (var way in (float[])[1, -1])
             childProjectile.Create(new(transform.Position.X, ground + PieceHeight), 0, new(1, way), way * childSpeed);
         PlayHere("level_mouse_ghost_bell");

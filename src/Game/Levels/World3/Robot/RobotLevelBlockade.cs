@@ -16,7 +16,7 @@ public sealed class RobotLevelBlockade : BasicDamageDealingObject
 
     private IEnumerator<Wait> move_cr(Vector2 velocity)
     {
-        yield return EveryStep(seconds => transform.Position2D += velocity * seconds, until: () => transform.Position.X < OffStage);
+        yield return FlyOn(velocity, until: () => transform.Position.X < OffStage);
         SceneObject.Destroy();
     }
 }

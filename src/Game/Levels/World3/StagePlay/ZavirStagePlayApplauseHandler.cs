@@ -41,8 +41,7 @@ public sealed class ZavirStagePlayApplauseHandler : AbstractPausableComponent
     private IEnumerator<Wait> slide_cr(Transform hand, float from, float to)
     {
         yield return WaitFor(SlideDelay);
-        var t = 0f;
-        EveryTick(24, seconds => hand.SetPosition(y: float.Lerp(from, to, MathF.Min(1, (t += seconds) / SlideTime))), () => t >= SlideTime);
+        TweenInTicks(24, SlideTime, EaseUtils.EaseType.linear, share => hand.SetPosition(y: float.Lerp(from, to, share)));
     }
 
     private IEnumerator<Wait> throw_rose_cr(Vector2 pos, Roses roses, Animator arm)

@@ -110,14 +110,8 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
     }
 
     /// <summary>As by hand on a rope: in jerks, each a share of the way that is left.</summary>
-    private Routine Haul(Transform thing, Vector2 goal, float time, EaseUtils.EaseType ease = EaseUtils.EaseType.linear)
-    {
-        var t = 0f;
-        return EveryTick(24, Pull, () => t >= time);
-
-        void Pull(float seconds) =>
-            thing.Position2D = Vector2.Lerp(thing.Position2D, goal, EaseUtils.Ease(ease, 0, 1, MathF.Min(1, (t += seconds) / time)));
-    }
+    private Routine Haul(Transform thing, Vector2 goal, float time, EaseUtils.EaseType ease = EaseUtils.EaseType.linear) =>
+        TweenInTicks(24, time, ease, share => thing.Position2D = Vector2.Lerp(thing.Position2D, goal, share));
 
     private void Swing(Transform[] props) => Array.ForEach(props, prop => ForThisAct(swing_cr(prop)));
 

@@ -15,15 +15,13 @@ public sealed class ZavirStagePlayLevelLightning : AbstractProjectile
         var level = Level.Current!;
         PlayLoopHere("zavir_zavir_lightning_move_loop");
         AudioManager.Play("zavir_thunder");
-        yield return EveryStep(Fly, () => transform.Position.Y <= level.Ground + TipLength);
+        yield return FlyOn(velocity, until: () => transform.Position.Y <= level.Ground + TipLength);
         velocity.Y = -velocity.Y;
         AudioManager.Play("zavir_thunder_impact");
         sparks.Create(transform.Position2D with { Y = level.Ground });
-        yield return EveryStep(Fly, () => transform.Position.Y >= level.Ceiling + AboveCeiling);
+        yield return FlyOn(velocity, until: () => transform.Position.Y >= level.Ceiling + AboveCeiling);
         if (lightningLast)
             AudioManager.Play("zavir_thunder_end");
         Die();
-
-        void Fly(float seconds) => transform.Position2D += velocity * seconds;
     }
 }

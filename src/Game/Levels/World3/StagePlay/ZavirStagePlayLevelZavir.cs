@@ -292,16 +292,13 @@ public sealed class ZavirStagePlayLevelZavir : Entity
         transform.SetScale(x: side);
         transform.SetPosition(x: side * SlideFrom);
         IsThere = true;
-        var t = 0f;
-        EveryTick(24, Slide, () => t >= SlideTime);
+        TweenInTicks(24, SlideTime, EaseUtils.EaseType.easeInOutSine, share =>
+            transform.SetPosition(x: side * float.Lerp(SlideFrom, SlideTo, share)));
         yield return WaitForState("Idle");
         isInvincible = getOutOfJump = false;
         yield return WaitFor(PoseTime);
         state = State.Idle;
         house.StartAttacks();
-
-        void Slide(float seconds) => transform.SetPosition(
-            x: side * EaseUtils.Ease(EaseUtils.EaseType.easeInOutSine, SlideFrom, SlideTo, MathF.Min(1, (t += seconds) / SlideTime)));
     }
 
     private IEnumerator<Wait> phase2_death_cr(bool killedHusband)
