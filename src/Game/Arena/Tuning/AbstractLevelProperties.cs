@@ -8,6 +8,9 @@ public abstract class AbstractLevelProperties(float hp, Level.GoalTimes goalTime
 
     public float CurrentHealth { get; private set; } = hp;
 
+    /// <summary>From 1 to 0.</summary>
+    public float HealthShare => CurrentHealth / TotalHealth;
+
     public bool IsDead { get; private set; }
 
     /// <summary>The names of the states, from the first to the current one.</summary>
@@ -80,7 +83,7 @@ public abstract class AbstractLevelProperties<TState, TStates>(float hp, Level.G
     private protected override bool EnterStateForHealth()
     {
         var index = states.Length - 1;
-        while (index > 0 && CurrentHealth / TotalHealth >= states[index].healthTrigger)
+        while (index > 0 && HealthShare >= states[index].healthTrigger)
             index--;
         var isAnother = index != stateIndex;
         stateIndex = index;

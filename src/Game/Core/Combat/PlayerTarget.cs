@@ -17,6 +17,9 @@ public sealed class PlayerTarget(AbstractPlayerController? first = null)
     /// <summary>Two players take turns.</summary>
     public AbstractPlayerController? PickNext() => player = PlayerManager.GetNext();
 
+    /// <summary>Whoever's turn it is now. A <c>new PlayerTarget()</c> takes its turn only when it is first asked.</summary>
+    public static PlayerTarget Next() => new(PlayerManager.GetNext());
+
     /// <summary>The middle of whoever's turn it is, for a single aimed shot.</summary>
     public static Vector2 NextCenter() => PlayerManager.GetNext()?.center.AsVector2() ?? PlayerManager.Center;
 }

@@ -121,7 +121,7 @@ public sealed class FunhousePlatformingLevelJackinBoxProjectile : BasicProjectil
         var hat = (FunhousePlatformingLevelJackinBoxProjectile)Create(position, 0, speed);
         hat.move = false;
         hat.animator!.Play(FunhouseBoxPuppet.HatStarts[(int)side - 1]);
-        hat.StartRoutine(hat.animation_cr(new(PlayerManager.GetNext()), delay));
+        hat.StartRoutine(hat.animation_cr(PlayerTarget.Next(), delay));
     }
 
     private IEnumerator<Wait> animation_cr(PlayerTarget player, float delay)

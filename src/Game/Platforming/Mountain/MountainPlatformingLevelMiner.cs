@@ -90,7 +90,7 @@ public sealed class MountainPlatformingLevelMiner : PlatformingLevelGroundMoveme
         while (true)
         {
             yield return WaitUntilInView(offset);
-            player = new(PlayerManager.GetNext());
+            player = PlayerTarget.Next();
             yield return WaitFor(Row.minerShotDelay);
             yield return WaitUntil(() => !turning);
             inAttack = true;

@@ -136,7 +136,7 @@ public sealed class AirshipClamLevelClam : LevelProperties.AirshipClam.Entity
         TakesHits = true;
 
         // All pearls of a burst are for one player.
-        var (pearls, target) = (bursts.Current.Number, new PlayerTarget(PlayerManager.GetNext()));
+        var (pearls, target) = (bursts.Current.Number, PlayerTarget.Next());
         for (var i = 0; i < pearls; i++)
         {
             yield return WaitFor((i == 0 ? burst.preShotDelay : burst.bulletRepeatDelay) - AimTime);

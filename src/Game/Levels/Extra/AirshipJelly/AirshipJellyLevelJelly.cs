@@ -25,7 +25,7 @@ public sealed class AirshipJellyLevelJelly : LevelProperties.AirshipJelly.Entity
 
     public State state { get; private set; }
 
-    public float speed => tuning.speed.min + (1 - properties.CurrentHealth / properties.TotalHealth) * tuning.speed.max;
+    public float speed => tuning.speed.min + (1 - properties.HealthShare) * tuning.speed.max;
 
     private LevelProperties.AirshipJelly.Main tuning => properties.CurrentState.main;
 

@@ -228,7 +228,7 @@ public sealed class BatLevelBat : LevelProperties.Bat.Entity
 
     private IEnumerator<Wait> shoot_cr()
     {
-        var (fire, target) = (tuning.wolfFire, new PlayerTarget(PlayerManager.GetNext()));
+        var (fire, target) = (tuning.wolfFire, PlayerTarget.Next());
         for (var shots = 1; ; shots++)
         {
             yield return WaitFor(fire.bulletDelay - BatPuppet.BarkWindUp);

@@ -13,7 +13,7 @@ public sealed class BatLevelCross : AbstractCollidableObject
 
     private IEnumerator<Wait> move_cr(float speed, int maxCount)
     {
-        var (startPos, target) = (transform.Position2D, new PlayerTarget(PlayerManager.GetNext()));
+        var (startPos, target) = (transform.Position2D, PlayerTarget.Next());
         for (var throws = 0; throws < maxCount; throws++)
         {
             PlayHere("bat_cross_throw");

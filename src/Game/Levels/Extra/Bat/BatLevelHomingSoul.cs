@@ -16,7 +16,7 @@ public sealed class BatLevelHomingSoul : AbstractCollidableObject
 
     private IEnumerator<Wait> haunt_cr(LevelProperties.Bat.WolfSoul properties)
     {
-        var (target, durations) = (new PlayerTarget(PlayerManager.GetNext()), PatternCursor.AtFirst(properties.floatUpDuration));
+        var (target, durations) = (PlayerTarget.Next(), PatternCursor.AtFirst(properties.floatUpDuration));
         while (true)
         {
             yield return EveryStep(Home, until: () => Vector2.Distance(transform.Position2D, target.Position) < maxDist);

@@ -16,7 +16,7 @@ public sealed class BatLevelPentagram : AbstractCollidableObject
 
     private IEnumerator<Wait> move_cr(LevelProperties.Bat.Pentagrams properties, int way)
     {
-        var target = new PlayerTarget(PlayerManager.GetNext());
+        var target = PlayerTarget.Next();
         yield return EveryStep(
             seconds => transform.AddPosition(x: way * Math.Clamp(Ahead(), 0, properties.xSpeed * seconds)),
             until: () => Ahead() < 0.01f);

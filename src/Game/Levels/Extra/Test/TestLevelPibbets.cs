@@ -48,7 +48,7 @@ public sealed class TestLevelFlyingPibbet : LevelProperties.Test.Entity
             1, FullSize, (from, to) => TweenScale(new(from), new(to), Seconds(moving.timeScale), EaseType.easeInOutSine)));
     }
 
-    private float Seconds(MinMax time) => time.GetFloatAt(1 - properties.CurrentHealth / properties.TotalHealth);
+    private float Seconds(MinMax time) => time.GetFloatAt(1 - properties.HealthShare);
 
     private static IEnumerator<Wait> toAndFro_cr(float from, float to, Func<float, float, Routine> go)
     {

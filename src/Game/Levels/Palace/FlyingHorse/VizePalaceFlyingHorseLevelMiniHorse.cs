@@ -27,7 +27,7 @@ public sealed class VizePalaceFlyingHorseLevelMiniHorse : AbstractProjectile
         jockey.Init(properties.HP, caddy: type == MiniHorseType.Three ? 4 : Chance.Int(1, 4));
         GetAllInChildren<Renderer>().ForEach(renderer => renderer.Order += lane * OrdersInALane);
 
-        var player = new PlayerTarget(PlayerManager.GetNext());
+        var player = PlayerTarget.Next();
         if (type == MiniHorseType.Two)
             DoAfter(properties.miniTwoShotDelayRange, () => ShootBullet(player, properties.miniTwoBulletSpeed));
         else if (type == MiniHorseType.Three)

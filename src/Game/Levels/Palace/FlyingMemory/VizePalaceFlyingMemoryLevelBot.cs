@@ -17,7 +17,7 @@ public sealed class VizePalaceFlyingMemoryLevelBot : AbstractProjectile
 
         IEnumerator<Wait> move_cr()
         {
-            var player = new PlayerTarget(PlayerManager.GetNext());
+            var player = PlayerTarget.Next();
             var movements = PatternCursor.AtRandom(properties.movementString);
             var directions = PatternCursor.AtFirst(properties.directionString);
             for (var follows = false; ; moveOnY = !moveOnY)

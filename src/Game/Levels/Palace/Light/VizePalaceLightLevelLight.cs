@@ -8,11 +8,10 @@ public sealed class VizePalaceLightLevelLight : LevelProperties.VizePalaceLight.
     public Transform platform1 = null!, platform2 = null!;
     public VizePalaceLightLevelLaser laserGroup1 = null!, laserGroup2 = null!;
 
-    private float bossMaxHealth;
     private int direction;
 
     /// <summary>Degrees a second.</summary>
-    public float speed => laser.rotationSpeedRange.min + (1 - properties.CurrentHealth / bossMaxHealth) * laser.rotationSpeedRange.max;
+    public float speed => laser.rotationSpeedRange.min + (1 - properties.HealthShare) * laser.rotationSpeedRange.max;
 
     private LevelProperties.VizePalaceLight.SixWayLaser laser => properties.CurrentState.sixWayLaser;
 
@@ -26,7 +25,6 @@ public sealed class VizePalaceLightLevelLight : LevelProperties.VizePalaceLight.
     public override void LevelInit(LevelProperties.VizePalaceLight properties)
     {
         base.LevelInit(properties);
-        bossMaxHealth = properties.CurrentHealth;
         DoAfter(IntroTime, () =>
         {
             StartRoutine(lasers_change_dir_cr());

@@ -10,7 +10,7 @@ public sealed class VizePalacePachinkoLevelPachinko : LevelProperties.VizePalace
     public Renderer[] lights = [];
     public Animator beam = null!;
 
-    private float initialHP, pct;
+    private float pct;
 
     /// <summary>1 to the right, -1 to the left.</summary>
     public int direction { get; private set; } = 1;
@@ -24,7 +24,6 @@ public sealed class VizePalacePachinkoLevelPachinko : LevelProperties.VizePalace
     public override void LevelInit(LevelProperties.VizePalacePachinko properties)
     {
         base.LevelInit(properties);
-        initialHP = properties.CurrentHealth;
         SetLights(lit: false);
         BeamOff();
         DoAfter(IntroDelay, () =>
@@ -42,7 +41,7 @@ public sealed class VizePalacePachinkoLevelPachinko : LevelProperties.VizePalace
 
     protected override void OnDamageTaken(DamageDealer.DamageInfo info)
     {
-        pct = 1 - properties.CurrentHealth / initialHP;
+        pct = 1 - properties.HealthShare;
         base.OnDamageTaken(info);
     }
 

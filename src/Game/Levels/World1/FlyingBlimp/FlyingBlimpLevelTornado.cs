@@ -10,7 +10,7 @@ public sealed class FlyingBlimpLevelTornado : AbstractCollidableObject
 
     public void Init(LevelProperties.FlyingBlimp.Tornado properties)
     {
-        (this.properties, player) = (properties, new(PlayerManager.GetNext()));
+        (this.properties, player) = (properties, PlayerTarget.Next());
         EndWithBoss();
     }
 

@@ -22,7 +22,7 @@ public sealed class FrogsLevelTallFirefly : AbstractProjectile
 
     private IEnumerator<Wait> firefly_cr(Vector2 target, LevelProperties.Frogs.TallFireflies tuning)
     {
-        var (prey, body) = (new PlayerTarget(PlayerManager.GetNext()), Get<Collider>()!);
+        var (prey, body) = (PlayerTarget.Next(), Get<Collider>()!);
         GiveHealth(tuning.hp, Die);
         body.Enabled = false;
         DoAfter(tuning.invincibleDuration, () => body.Enabled = true);

@@ -71,7 +71,7 @@ public sealed class FlyingBirdLevelHeart : LevelProperties.FlyingBird.Entity
 
     private IEnumerator<Wait> spreadShot_cr(LevelProperties.FlyingBird.Heart heart)
     {
-        var target = new PlayerTarget(PlayerManager.GetNext());
+        var target = PlayerTarget.Next();
         var waits = PatternCursor.AtRandom(heart.shootString[mainShootIndex]);
         for (var volley = 0; volley < heart.shotCount; volley++)
         {

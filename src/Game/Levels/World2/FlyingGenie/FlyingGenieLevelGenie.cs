@@ -112,7 +112,7 @@ public sealed partial class FlyingGenieLevelGenie : Entity
             {
                 place = FlyingGenieLevel.Place(step, place);
                 var sword = swordTemplate.CopyAt(treasureRoot.Position2D);
-                sword.Init(place, swords, new(PlayerManager.GetNext()));
+                sword.Init(place, swords, PlayerTarget.Next());
                 sword.SetParryable(swordPinkPattern.Next().Letter == 'P');
                 if (!attackLooping)
                     yield break;
@@ -149,7 +149,7 @@ public sealed partial class FlyingGenieLevelGenie : Entity
             {
                 var gem = gemTemplate.CopyAt(treasureRoot.Position2D);
                 gem.SetParryable(!isBig && gemPinkPattern.Next().Letter == 'P');
-                gem.Init(new(PlayerManager.GetNext()), offsets.Next().Number, speed, isBig);
+                gem.Init(PlayerTarget.Next(), offsets.Next().Number, speed, isBig);
                 yield return WaitFor(delay.RandomFloat());
             }
         }
@@ -164,7 +164,7 @@ public sealed partial class FlyingGenieLevelGenie : Entity
         {
             for (var i = 0; i < counts.Current.Int && attackLooping; i++)
             {
-                sphinxTemplate.CopyAt(treasureRoot.Position2D).Init(sphinx, new(PlayerManager.GetNext()), sphinxPinkPattern.Index);
+                sphinxTemplate.CopyAt(treasureRoot.Position2D).Init(sphinx, PlayerTarget.Next(), sphinxPinkPattern.Index);
                 sphinxPinkPattern.Index += (int)sphinx.sphinxSpawnNum;
                 yield return WaitFor(sphinx.sphinxMainDelay);
             }

@@ -75,7 +75,7 @@ public sealed class FlyingGenieLevelGenieTransform : Entity
     public void SpawnTurban()
     {
         spawner = spawnerTemplate.CopyAt(new(transform.Position.X, HatFromY));
-        spawner.Init(new(PlayerManager.GetNext()), tuning.bullets);
+        spawner.Init(PlayerTarget.Next(), tuning.bullets);
     }
 
     public IEnumerator<Wait> IntroHands()
@@ -129,7 +129,7 @@ public sealed class FlyingGenieLevelGenieTransform : Entity
         while (isScanning || places.Index > 0)
         {
             place = FlyingGenieLevel.Place(places.Next(), place);
-            Pick(kinds, scanBullet, scanBulletPink)?.CopyAt(place).Init(scan, new(PlayerManager.GetNext()));
+            Pick(kinds, scanBullet, scanBulletPink)?.CopyAt(place).Init(scan, PlayerTarget.Next());
             yield return WaitFor(delays.Next().Number);
             yield return Wait.Frame;
         }
@@ -155,7 +155,7 @@ public sealed class FlyingGenieLevelGenieTransform : Entity
             animator!.SetBool("IsAttacking", isShooting = true);
             yield return WaitForEndOf("Marionette_Attack_Start");
             AudioManager.Play("genie_voice_laugh_reverb");
-            var target = new PlayerTarget(PlayerManager.GetNext());
+            var target = PlayerTarget.Next();
             foreach (var burst in new PatternCursor(bullets.shotCount[salvo]).Steps)
             {
                 for (var i = 0; i < burst.Int; i++)

@@ -92,7 +92,7 @@ public sealed class BeeLevelQueen : LevelProperties.Bee.Entity
         StartRoutine(spell_cr(AttackAnimations.Follower, spell.count, spell.chargeTime, spell.attackTime, spell.hesitate, () =>
         {
             var aside = new Vector2(Chance.Int(-1, 1), Chance.Int(-1, 1)).Normalized() * followerRadius * Chance.Value;
-            followerTemplate.CopyAt(followerRoot.Position2D + aside).Init(new(PlayerManager.GetNext()), spell);
+            followerTemplate.CopyAt(followerRoot.Position2D + aside).Init(PlayerTarget.Next(), spell);
         }));
     }
 

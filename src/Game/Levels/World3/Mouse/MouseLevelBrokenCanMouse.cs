@@ -66,7 +66,7 @@ public sealed class MouseLevelBrokenCanMouse : MouseLevelVehicle
     protected override void EachFrame()
     {
         platform.Position = transform.Position;
-        if (!peeking || properties is null || properties.CurrentHealth >= properties.TotalHealth * MouseLevelCatPeeking.Peek2Threshold)
+        if (!peeking || properties is null || properties.HealthShare >= MouseLevelCatPeeking.Peek2Threshold)
             return;
         peeking = false;
         catPeeking.StopPeeking();

@@ -107,7 +107,7 @@ public sealed class MouseLevelCanMouse : MouseLevelVehicle
 
     protected override void EachFrame()
     {
-        if (peeking || properties is null || properties.CurrentHealth >= properties.TotalHealth * MouseLevelCatPeeking.Peek1Threshold)
+        if (peeking || properties is null || properties.HealthShare >= MouseLevelCatPeeking.Peek1Threshold)
             return;
         peeking = true;
         catPeeking.StartPeeking();
