@@ -74,7 +74,7 @@ internal static class RetroArcadeCast
             projectileRoot = Cast.Spot(0, 22),
         };
         var mole = Pest(new RetroArcadeUFOMole(), "mole", Puppets.Mole, Box(36, 46, -20));
-        mole.Get<Renderer>()!.SortingLayer = nameof(SpriteLayer.Background);
+        mole.Get<Renderer>()!.PutOn(SpriteLayer.Background);
         var saucer = new RetroArcadeUFO
         {
             turretTemplate = Cast.Figure(turret, Art + "turret.svg", Puppets.Turret, layer: SpriteLayer.Default)

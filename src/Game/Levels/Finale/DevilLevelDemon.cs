@@ -80,7 +80,8 @@ public sealed class DevilLevelDemon : AbstractCollidableObject
         transform.Position2D = OnItsSide(FrontSpawn);
         IsSolid = true;
         var look = Get<Renderer>()!;
-        (look.SortingLayer, look.Order, look.Color) = (nameof(SpriteLayer.Enemies), 0, Color.White);
+        look.PutOn(SpriteLayer.Enemies, 0);
+        look.Color = Color.White;
         yield return FlyOn(new(frontDirection * speed, 0), until: () => !IsInView && transform.Position.X * frontDirection > 0);
         SceneObject.Destroy();
     }

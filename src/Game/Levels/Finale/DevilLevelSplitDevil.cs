@@ -26,7 +26,7 @@ public sealed class DevilLevelSplitDevil : LevelProperties.Devil.Entity
         var (look, isShadow) = (thing.GetInChildren<Renderer>()!, IsSilhouetted);
         if (look.Material != Material.Lit)
             look.Color = isShadow ? Color.Black : Color.White;
-        look.SortingLayer = (isShadow ? SpriteLayer.Default : layer).ToString();
+        look.PutOn(isShadow ? SpriteLayer.Default : layer);
         thing.Get<Collider>()!.Enabled = !isShadow;
     }
 

@@ -139,8 +139,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
         static Effect Sparkle(Color tint)
         {
             var sparkle = Effects.Make(new Effect { randomRotation = true }, Art + "spark.svg", "spark", "big mid small", 0.35, 1, tint);
-            var look = sparkle.GetInChildren<Renderer>()!;
-            (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Projectiles), -1);
+            sparkle.GetInChildren<Renderer>()!.PutOn(SpriteLayer.Projectiles, -1);
             return sparkle;
         }
     }
@@ -284,7 +283,6 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
 
     private static void Behind(Component actor, int order)
     {
-        var look = actor.GetInChildren<Renderer>()!;
-        (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Background), order);
+        actor.GetInChildren<Renderer>()!.PutOn(SpriteLayer.Background, order);
     }
 }

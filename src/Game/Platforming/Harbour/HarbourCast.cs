@@ -188,8 +188,7 @@ internal static class HarbourCast
     private static Effect Ripple()
     {
         var ripple = Effects.Splash(1.2f, temper: 0.5);
-        var look = ripple.GetInChildren<Puppet>()!;
-        (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Foreground), 20);
+        ripple.GetInChildren<Puppet>()!.PutOn(SpriteLayer.Foreground, 20);
         return ripple;
     }
 

@@ -61,7 +61,7 @@ internal static class HarbourScenery
         var seen = (span.Left - Overlap, span.Right * (1 - distance) + Overlap);
         var waves = Scenery.Tiles([$"{Art}sea-{strip}.svg"], 3 * strip - 1, seen, y);
         if (distance == 0)
-            waves.GetAllInChildren<Renderer>(inactiveToo: true).ForEach(static wave => wave.SortingLayer = nameof(SpriteLayer.Foreground));
+            waves.GetAllInChildren<Renderer>(inactiveToo: true).ForEach(static wave => wave.PutOn(SpriteLayer.Foreground));
         waves.Add(new HarbourSwell { reach = 5 * strip, phase = 2.4f * strip });
         return new("Sea") { Scenery.Far(distance), waves };
     }

@@ -79,7 +79,7 @@ public sealed class MountainPlatformingLevelCyclops : PlatformingLevelAutoscroll
         yield return WaitUntil(() => Behind <= FallsFrom);
         Camera.LockCamera(true);
         cyclopsMoving = HurtsOnTouch = false;
-        GetInChildren<Renderer>()!.SortingLayer = nameof(SpriteLayer.Map);
+        GetInChildren<Renderer>()!.PutOn(SpriteLayer.Map);
         animator!.SetTrigger("OnFall");
         yield return WaitForEndOf("Fall");
         Camera.LockCamera(false);

@@ -66,7 +66,7 @@ public sealed class MountainPlatformingLevelRock : AbstractProjectile
         animator!.SetTrigger("getBig");
         transform.Position2D = fallPos;
         IsSolid = true;
-        GetInChildren<Renderer>()!.SortingLayer = nameof(SpriteLayer.Projectiles);
+        GetInChildren<Renderer>()!.PutOn(SpriteLayer.Projectiles);
         CastShadow();
         yield return WaitFor(delay);
         while (true)

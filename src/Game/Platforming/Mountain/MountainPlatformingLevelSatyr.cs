@@ -34,8 +34,8 @@ public sealed class MountainPlatformingLevelSatyr : PlatformingLevelGroundMoveme
 
     private void ComeForward()
     {
-        var look = GetInChildren<Renderer>()!;
-        (look.SortingLayer, look.Order, IsSolid) = (nameof(SpriteLayer.Enemies), 20, true);
+        GetInChildren<Renderer>()!.PutOn(SpriteLayer.Enemies, 20);
+        IsSolid = true;
     }
 
     private IEnumerator<Wait> satyr_land_cr()

@@ -150,9 +150,5 @@ public sealed class TreePlatformingLevelDragonflyProjectile : BasicProjectile
         Every(BetweenPuffs, Puff);
     }
 
-    private void Puff()
-    {
-        var puff = bulletFX.Create(transform.Position).GetInChildren<Renderer>()!;
-        (puff.SortingLayer, puff.Order) = (nameof(SpriteLayer.Projectiles), -1);
-    }
+    private void Puff() => bulletFX.Create(transform.Position).GetInChildren<Renderer>()!.PutOn(SpriteLayer.Projectiles, -1);
 }

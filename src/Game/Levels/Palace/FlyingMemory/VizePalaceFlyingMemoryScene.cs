@@ -35,7 +35,7 @@ public sealed class VizePalaceFlyingMemoryScene() : LevelScene(Levels.VizePalace
         intro.banner.Transform.SetLocalPosition(0, 8);
         intro.banner.Transform.SetScale(0.8f, 0.8f);
         foreach (var (index, piece) in intro.GetAllInChildren<Renderer>(inactiveToo: true).Index())
-            (piece.SortingLayer, piece.Order) = (nameof(SpriteLayer.Background), 10 + index);
+            piece.PutOn(SpriteLayer.Background, 10 + index);
     }
 
     private static VizePalaceFlyingMemoryLevelStuffedToy Owl()

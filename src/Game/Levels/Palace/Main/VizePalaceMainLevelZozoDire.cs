@@ -21,7 +21,7 @@ public sealed class VizePalaceMainLevelZozoDire : LevelProperties.VizePalaceMain
 
     public void RevealVize() => gameManager.RevealVize();
 
-    public void ComeForward() => (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Player), 2000);
+    public void ComeForward() => look.PutOn(SpriteLayer.Player, 2000);
 
     public void StartZozoDireBattle()
     {

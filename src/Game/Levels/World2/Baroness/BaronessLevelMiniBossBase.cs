@@ -25,8 +25,7 @@ public abstract class BaronessLevelMiniBossBase : AbstractLevelEntity
         damageReceiver.StartRoutine(BaronessGate.fade_color_cr(this, fadeTime));
         DoAfter(BackstageTime, () =>
         {
-            var look = GetInChildren<Renderer>()!;
-            (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Enemies), StageOrder);
+            GetInChildren<Renderer>()!.PutOn(SpriteLayer.Enemies, StageOrder);
         });
         Serve();
     }

@@ -48,7 +48,7 @@ public sealed class ClownLevelClownSwing : Entity
         yield return PlayThrough("Dip");
 
         // The swings come down from under it.
-        (umbrella.SortingLayer, umbrella.Order) = (nameof(SpriteLayer.Default), 200);
+        umbrella.PutOn(SpriteLayer.Default, 200);
         state = State.Idle;
         PlayHere("clown_swing_open");
         for (var i = 0; i < NumOfSwings; i++)

@@ -14,8 +14,7 @@ public sealed class ClownScene() : LevelScene(Levels.Clown)
     /// <summary>How he falls off whatever he rode.</summary>
     internal static Arc Tumble(float up) => new(new(-300, up), 6000);
 
-    internal static void PutBehindTrack(Renderer picture) =>
-        (picture.SortingLayer, picture.Order) = (nameof(SpriteLayer.Background), RideOrder);
+    internal static void PutBehindTrack(Renderer picture) => picture.PutOn(SpriteLayer.Background, RideOrder);
 
     protected override IEnumerable<SceneObject> Objects()
     {

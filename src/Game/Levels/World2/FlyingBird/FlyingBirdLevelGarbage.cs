@@ -24,7 +24,7 @@ public sealed class FlyingBirdLevelGarbage : BasicProjectile
         (this.tuning, Speed) = (tuning, speedX);
         spin = (isBoot ? BootSpin : Rand.Bool() ? SlowSpin : FastSpin) * Rand.PosOrNeg();
         transform.SetScale(tuning.shotSize, tuning.shotSize);
-        DoAfter(BehindHimFor, () => GetInChildren<Renderer>()!.SortingLayer = nameof(SpriteLayer.Projectiles));
+        DoAfter(BehindHimFor, () => GetInChildren<Renderer>()!.PutOn(SpriteLayer.Projectiles));
     }
 
     protected override void Move()

@@ -12,9 +12,9 @@ public abstract class FlyingGenieLevelTreasure : AbstractProjectile
     protected IEnumerator<Wait> rise_cr()
     {
         var look = Get<Renderer>()!;
-        (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Enemies), -1);
+        look.PutOn(SpriteLayer.Enemies, -1);
         yield return MoveTo(transform.Position2D.Set(y: transform.Position.Y + outOfChestY), outOfChestY * outOfChestSpeed);
-        (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Projectiles), 2);
+        look.PutOn(SpriteLayer.Projectiles, 2);
     }
 
     protected Routine FlyAhead(float speed, Func<bool>? until = null) =>

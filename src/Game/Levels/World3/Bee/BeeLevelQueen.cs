@@ -199,8 +199,7 @@ public sealed class BeeLevelQueen : LevelProperties.Bee.Entity
 
     public void SnapPosition()
     {
-        var look = Get<Renderer>()!;
-        (look.SortingLayer, look.Order) = (nameof(SpriteLayer.Player), 100);
+        Get<Renderer>()!.PutOn(SpriteLayer.Player, 100);
         transform.Position2D = new(0, 960);
     }
 

@@ -36,7 +36,7 @@ public sealed class FlyingMermaidLevelBackgroundChange : AbstractPausableCompone
     {
         this.speed = speed;
         foreach (var (i, wave) in waves.Index())
-            wave.GetAllInChildren<Renderer>().ForEach(tile => tile.Lay(SpriteLayer.Background, WavesOrder + i));
+            wave.GetAllInChildren<Renderer>().ForEach(tile => tile.PutOn(SpriteLayer.Background, WavesOrder + i));
         foreach (var spawner in scrollingSpritesToEnd)
             spawner.HandlePausing(true);
         farCoral.StartLoop();

@@ -138,7 +138,7 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
                 continue;
             var (layer, order) = depths.GetRandom();
             var template = i == numSegments - 1 ? headSegmentTemplate : bodySegmentTemplates.GetRandom();
-            template.CopyAt(place).GetInChildren<Renderer>()!.Lay(layer, order);
+            template.CopyAt(place).GetInChildren<Renderer>()!.PutOn(layer, order);
         }
     }
 }

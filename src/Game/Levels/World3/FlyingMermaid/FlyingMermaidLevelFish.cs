@@ -27,7 +27,7 @@ public sealed class FlyingMermaidLevelFishSpreadProjectile : BasicProjectile
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        DoAfter(FlyingMermaidLevelHomingProjectile.TimeInMouth, () => Get<Renderer>()!.Lay(SpriteLayer.Foreground, 30));
+        DoAfter(FlyingMermaidLevelHomingProjectile.TimeInMouth, () => Get<Renderer>()!.PutOn(SpriteLayer.Foreground, 30));
         StartRoutine(smoke_cr());
     }
 
@@ -74,7 +74,7 @@ public sealed class FlyingMermaidLevelHomingProjectile : HomingProjectile
     private IEnumerator<Wait> timer_cr(LevelProperties.FlyingMermaid.HomerFish p)
     {
         yield return WaitFor(TimeInMouth);
-        Get<Renderer>()!.Lay(SpriteLayer.Foreground, 30);
+        Get<Renderer>()!.PutOn(SpriteLayer.Foreground, 30);
         yield return WaitFor(p.timeBeforeDeath - TimeInMouth);
         HomingEnabled = false;
         animator!.Play("Straight");

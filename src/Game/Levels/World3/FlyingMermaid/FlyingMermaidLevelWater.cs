@@ -54,7 +54,7 @@ public sealed class FlyingMermaidLevelSplashEffect : Effect
             or { SortingLayer: nameof(SpriteLayer.Background), Order: < NearestBehind })
             look.Order += Wave + 1 - look.Order % Wave;
         else
-            look.Lay(SpriteLayer.Foreground, 1);
+            look.PutOn(SpriteLayer.Foreground, 1);
     }
 }
 
@@ -91,10 +91,4 @@ public sealed class FlyingMermaidLevelDebrisSpawner : ScrollingSpriteSpawner
 
     protected override void OnSpawn(SceneObject obj) =>
         obj.Add(new FlyingMermaidLevelFloater { bobAmount = 6, rotateAmount = 9, trackingWater = trackingWater });
-}
-
-internal static class FlyingMermaidDepth
-{
-    /// <summary>Much in this sea changes its place among the waves.</summary>
-    public static void Lay(this Renderer look, SpriteLayer layer, int order) => (look.SortingLayer, look.Order) = (layer.ToString(), order);
 }

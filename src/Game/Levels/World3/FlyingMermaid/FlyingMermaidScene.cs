@@ -107,7 +107,7 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
     private static FlyingMermaidLevelPufferfish Pufferfish(string drawing)
     {
         var puffer = new FlyingMermaidLevelPufferfish { deathFX = Effects.Smoke(0.8f, Foam), bubbles = Splash(0.22f) };
-        puffer.bubbles.GetInChildren<Renderer>()!.Lay(SpriteLayer.Foreground, 21);
+        puffer.bubbles.GetInChildren<Renderer>()!.PutOn(SpriteLayer.Foreground, 21);
         return Cast.Shot(puffer, Art + drawing, Puffer, 32).Shootable();
     }
 
@@ -155,7 +155,7 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
             bodySegmentTemplates = [Piece("dark"), Piece("light")],
         };
         Cast.Enemy(eel, Art + "eel.svg", FlyingMermaidCreaturePuppets.Eel, "head band-1 band-2 band-3")
-            .Get<Renderer>()!.Lay(inFront ? SpriteLayer.Foreground : SpriteLayer.Background, inFront ? 10 : 78);
+            .Get<Renderer>()!.PutOn(inFront ? SpriteLayer.Foreground : SpriteLayer.Background, inFront ? 10 : 78);
         return eel.With(eel.projectileRoot).At(x, -Parked);
 
         static FlyingMermaidLevelEelSegment Piece(string piece) =>

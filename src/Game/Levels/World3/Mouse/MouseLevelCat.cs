@@ -89,7 +89,7 @@ public sealed class MouseLevelCat : Entity
         leftPaw.SceneObject.Destroy();
         rightPaw.SceneObject.Destroy();
         head.ResetLocalTransforms();
-        head.SceneObject.Get<Renderer>()!.SortingLayer = nameof(SpriteLayer.Enemies);
+        head.SceneObject.Get<Renderer>()!.PutOn(SpriteLayer.Enemies);
         Array.ForEach(Ghosts, static ghost => ghost.Die());
         Succumb("Die");
     }
