@@ -219,3 +219,6 @@ public sealed class VizePalaceFlyingMemoryLevelStuffedToy : LevelProperties.Vize
         }
     }
 }
+
+/// <summary>A note that winds outwards round the place where it was sung.</summary>
+public sealed class VizePalaceFlyingMemoryLevelSpiralProjectile : SpiralProjectile;

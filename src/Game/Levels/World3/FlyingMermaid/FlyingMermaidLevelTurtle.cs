@@ -97,23 +97,5 @@ public sealed class FlyingMermaidLevelTurtleCannonBall : AbstractProjectile
     }
 }
 
-/// <summary>Flies straight out from its burst, while the whole burst turns.</summary>
-public sealed class FlyingMermaidLevelTurtleSpiralProjectile : BasicProjectile
-{
-    private Vector2 rotationBase;
-    private float rotationSpeed, radius;
-
-    /// <param name="rotationSpeed">Turns a second.</param>
-    public void Create(Vector2 position, float rotation, float speed, float rotationSpeed)
-    {
-        var copy = (FlyingMermaidLevelTurtleSpiralProjectile)Create(position, rotation, speed);
-        (copy.rotationBase, copy.rotationSpeed) = (position, rotationSpeed);
-    }
-
-    protected override void Move()
-    {
-        radius += Speed * BrimbleTime.FixedDelta;
-        transform.Angle += rotationSpeed * 360 * BrimbleTime.FixedDelta;
-        transform.Position2D = rotationBase + MathUtils.AngleToDirection(transform.Angle) * radius;
-    }
-}
+/// <summary>Grapeshot: the whole burst turns.</summary>
+public sealed class FlyingMermaidLevelTurtleSpiralProjectile : SpiralProjectile;
