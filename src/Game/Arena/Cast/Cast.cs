@@ -5,7 +5,8 @@ namespace Game;
 
 /// <summary>
 /// Gives an actor its object, with all that its kind needs to be seen, to hurt and to be hurt. What comes back is a template, or ready for
-/// a scene; the words after it add to it: <c>Cast.Shot(new Bean(), art, script, 16).Pink()</c>.
+/// a scene; the words after it add to it: <c>Cast.Shot(new Bean(), art, script, 16).Pink()</c>. An actor without a drawing gets
+/// a bare object from its first <c>At</c> or <c>With</c>.
 /// </summary>
 public static class Cast
 {
@@ -86,6 +87,13 @@ public static class Cast
         return prop;
     }
 
+    /// <summary>It waits, inactive, until somebody brings it on.</summary>
+    public static SceneObject Hidden(this SceneObject thing)
+    {
+        thing.Active = false;
+        return thing;
+    }
+
     extension<T>(T actor)
         where T : Component
     {
@@ -103,7 +111,14 @@ public static class Cast
 
         public T At(float x, float y)
         {
-            actor.Transform.SetLocalPosition(x, y);
+            ObjectOf(actor).Transform.SetLocalPosition(x, y);
+            return actor;
+        }
+
+        /// <summary>Its object waits, inactive, until somebody brings it on.</summary>
+        public T Hidden()
+        {
+            ObjectOf(actor).Active = false;
             return actor;
         }
 
@@ -111,7 +126,7 @@ public static class Cast
         public T With(params IEnumerable<Mortal> more)
         {
             // One object on its own arrives as the list of its components.
-            actor.SceneObject.Add(more is SceneObject only ? new Mortal[] { only } : more);
+            ObjectOf(actor).Add(more is SceneObject only ? new Mortal[] { only } : more);
             return actor;
         }
 

@@ -52,7 +52,7 @@ internal static class RetroArcadeCast
         var look = Prop.On(SpriteLayer.Enemies, Art + "brush.svg", order: -1);
         var brush = Cast.Hazard(new BasicDamageDealingObject(), look, Puppets.Brush, Box(58, 28));
         var ship = new RetroArcadePaddleShip { paddle = brush.transform };
-        return Waiting(Pest(ship, "iron", Puppets.Iron, Box(150, 36), Kind.IsBoss, 2.6f).With(brush));
+        return Pest(ship, "iron", Puppets.Iron, Box(150, 36), Kind.IsBoss, 2.6f).With(brush).Hidden();
     }
 
     public static RetroArcadeQShip QShip()
@@ -63,7 +63,7 @@ internal static class RetroArcadeCast
             tentacleTemplate = Pest(new RetroArcadeQShipTentacle(), "tentacle", Puppets.Tentacle, Box(28, 40)),
         };
         Pest(ship, "queen", Puppets.Queen, 50, Kind.IsBoss, 3).Throwing(Pin(), -30);
-        return Waiting(ship.With(new LevelBossDeathExploder { radius = 60, ExplosionTemplateOverride = Unravelling(2.4f) }));
+        return ship.With(new LevelBossDeathExploder { radius = 60, ExplosionTemplateOverride = Unravelling(2.4f) }).Hidden();
     }
 
     public static RetroArcadeUFO Saucer()
@@ -82,7 +82,7 @@ internal static class RetroArcadeCast
             alienTemplate = Pest(new RetroArcadeUFOAlien(), "pilot", Puppets.Pilot, Box(46, 44), Kind.IsBoss, 2),
             moleTemplate = mole,
         };
-        return Waiting(Cast.Figure(saucer, Prop.On(SpriteLayer.Default, Art + "saucer.svg", order: -1), Puppets.Saucer));
+        return Cast.Figure(saucer, Prop.On(SpriteLayer.Default, Art + "saucer.svg", order: -1), Puppets.Saucer).Hidden();
     }
 
     public static RetroArcadeToadManager Toads()
@@ -106,11 +106,11 @@ internal static class RetroArcadeCast
         var tongue = new RetroArcadeWormTongue { tether = tether.Transform };
         var worm = new RetroArcadeWorm
         {
-            platform = Waiting(Cast.Figure(new RetroArcadeWormPlatform(), Art + "ruler.svg", null, Box(480, 14, -7)).At(0, -162)),
+            platform = Cast.Figure(new RetroArcadeWormPlatform(), Art + "ruler.svg", null, Box(480, 14, -7)).At(0, -162).Hidden(),
             tongue = Cast.Hazard(tongue, Art + "tongue.svg", null, Box(80, 14)).With(tether).At(0, -250),
             rocketTemplate = Pest(new RetroArcadeWormRocket(), "rocket", Puppets.Rocket, Box(54, 22)).Throwing(piece, -12),
         };
-        return Waiting(Pest(worm, "worm", Puppets.Worm, Box(80, 90, 50), Kind.IsBoss).With(worm.tongue));
+        return Pest(worm, "worm", Puppets.Worm, Box(80, 90, 50), Kind.IsBoss).With(worm.tongue).Hidden();
     }
 
     /// <summary>Ends of thread that fly apart.</summary>
@@ -146,13 +146,6 @@ internal static class RetroArcadeCast
     {
         (pest.projectileTemplate, pest.projectileRoot) = (shot, Cast.Spot(0, y));
         return pest.With(pest.projectileRoot);
-    }
-
-    private static T Waiting<T>(T actor)
-        where T : Component
-    {
-        actor.SceneObject.Active = false;
-        return actor;
     }
 
     private static HitShape Box(float width, float height, float y = 0) =>

@@ -86,8 +86,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
         spider.shadow.SetLocalPosition(y: Floor + 6);
         var trap = Boards(0, 2 * TrapHalf);
         trap.Add(Still("trap.svg", SpriteLayer.Background, 15));
-        var sign = Cast.Acting(Prop.On(SpriteLayer.Default, Art + "sign.svg", y: 30), DevilPropPuppets.Sign);
-        sign.Active = false;
+        var sign = Cast.Acting(Prop.On(SpriteLayer.Default, Art + "sign.svg", y: 30), DevilPropPuppets.Sign).Hidden();
 
         var devil = new DevilLevelSittingDevil
         {
@@ -152,8 +151,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
             new BoxCollider { Size = new(700, 800), Offset = new(-360, 400) });
         wall.With(new SceneObject("Blaze", scale: 2) { Prop.Still(SpriteLayer.Enemies, Art + "blaze.svg", 20) }).At(side * 740, Floor);
         wall.transform.SetScale(x: -side);
-        wall.SceneObject.Active = false;
-        return wall.transform;
+        return wall.Hidden().transform;
     }
 
     private static SceneObject Boards(float x, float width) => new("Boards", tag: nameof(Tags.Ground), layer: (int)Layers.Bounds_Ground)
@@ -167,9 +165,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
         var smoke = Effects.Make(
             new Effect { randomMirrorX = true }, Art + "fume.svg", "fume", "thin curl wide gone", 1.3, motions: Drift("fume", 8, 50, 0.4));
         Behind(smoke, 12);
-        var pot = new DevilLevelEffectSpawner { effectTemplate = smoke, waitTime = new(0.1f, 0.7f), isSmoke3 = x > 0 };
-        _ = new SceneObject("Smoke pot", x, -140) { pot };
-        return pot;
+        return new DevilLevelEffectSpawner { effectTemplate = smoke, waitTime = new(0.1f, 0.7f), isSmoke3 = x > 0 }.At(x, -140);
     }
 
     // The machinery
@@ -248,8 +244,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
                 new CircleCollider { Radius = 62, Offset = new(0, -30) })
             .With(glove, hand.bulletRoot).At(side * 920, 0);
         hand.transform.SetScale(x: -side);
-        hand.SceneObject.Active = false;
-        return hand;
+        return hand.Hidden();
 
         static DevilLevelHandProjectile Nib() => Cast.Shot(new DevilLevelHandProjectile(), Art + "nib.svg", DevilPropPuppets.Nib, 19);
     }
@@ -273,8 +268,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
             Cast.BossPart(half, Prop.On(SpriteLayer.Enemies, Art + "devil.svg", scale: 0.55f), DevilSittingPuppet.Double, "glove")
                 .With(half.projectileRoot).At(-facing * 560, Floor);
             half.transform.SetScale(x: -facing);
-            half.SceneObject.Active = false;
-            return half;
+            return half.Hidden();
         }
     }
 

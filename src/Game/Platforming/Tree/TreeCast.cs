@@ -66,8 +66,7 @@ internal static class TreeCast
     public static TreePlatformingLevelLogHandler Tower(float health, params LogTypes[] logOrder)
     {
         var tower = new TreePlatformingLevelLogHandler { maxHP = health, logs = [.. logOrder.Select(Log)], effect = Effects.Dust(1.3f) };
-        _ = new SceneObject("Tower") { tower, new BoxCollider { Size = LogSize, IsTrigger = true } };
-        tower.With(tower.logs).Shootable();
+        tower.With(new BoxCollider { Size = LogSize, IsTrigger = true }).With(tower.logs).Shootable();
 
         // A seed ends on the first thing it meets, and that is as often a log as the tower.
         tower.logs.ForEach(log => log.With(new DamageReceiverChild { receiver = tower.Get<DamageReceiver>() }));
@@ -126,8 +125,7 @@ internal static class TreeCast
             sprite2 = Prop.On(SpriteLayer.Background, Art + "butterfly-blue.svg", order: 60),
             sprite3 = pink.SceneObject, sinMinMax = new(1, 4),
         };
-        var animator = new Animator(TreeButterflyPuppet.Script);
-        _ = new SceneObject("Butterfly") { butterfly, animator, new AnimationHelper() };
+        butterfly.With(new Animator(TreeButterflyPuppet.Script), new AnimationHelper());
         return new() { butterflySmall = butterfly.With(butterfly.sprite1, butterfly.sprite2, butterfly.sprite3) };
     }
 

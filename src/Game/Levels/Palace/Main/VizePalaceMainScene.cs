@@ -68,7 +68,7 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
             rightRoot = Cast.Spot(Wing, Ground),
             cardRegular = Card("card.svg"),
             cardPink = Card("pink-card.svg").Pink(),
-            jaws = Hidden(Cast.Acting(Prop.On(SpriteLayer.Foreground, Art + "jaws.svg", order: 50), VizePalaceMainProps.Jaws)),
+            jaws = Cast.Acting(Prop.On(SpriteLayer.Foreground, Art + "jaws.svg", order: 50), VizePalaceMainProps.Jaws).Hidden(),
         };
 
         // Only his head counts, and it is above whoever stands on the table.
@@ -96,10 +96,9 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
             vizeTemplate = Cast.Switch(new VizePalaceMainLevelVize(), Art + "die.svg", VizePalaceMainProps.Die, 46),
             pivotPoint1 = Cast.Spot(0, 0),
             marker = Cast.Acting(Prop.On(SpriteLayer.Background, Art + "marker.svg", order: 110), VizePalaceMainProps.Marker).Transform,
-            heart = Hidden(Cast.Acting(Prop.On(SpriteLayer.Effects, Art + "heart.svg"), VizePalaceMainProps.Rising)),
+            heart = Cast.Acting(Prop.On(SpriteLayer.Effects, Art + "heart.svg"), VizePalaceMainProps.Rising).Hidden(),
         };
-        return new SceneObject("Board") { board }.Get<VizePalaceMainLevelGameManager>()!
-            .With([board.pivotPoint1, board.marker, board.heart, .. board.boardSpacesObj]);
+        return board.With([board.pivotPoint1, board.marker, board.heart, .. board.boardSpacesObj]);
     }
 
     /// <summary>They lie on a shallow bow, none quite straight.</summary>
@@ -108,13 +107,13 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
         var fromMiddle = place - (Track.Length + 1) / 2f;
         var space = new VizePalaceMainLevelBoardSpace
         {
-            space = Piece(picture), clearSpace = Hidden(Piece(back)), Pivot = Cast.Spot(0, -30),
+            space = Piece(picture), clearSpace = Piece(back).Hidden(), Pivot = Cast.Spot(0, -30),
         };
         if (isRoom)
         {
             space.space.Add(space.odds = Piece("odds", BoardOrder + 1));
-            space.space.Add(space.heartSpace = Hidden(Cast.Acting(
-                Prop.On(SpriteLayer.Background, Art + "heart.svg", 25, 36, order: BoardOrder + 1), VizePalaceMainProps.Beating)));
+            space.space.Add(space.heartSpace = Cast.Acting(
+                Prop.On(SpriteLayer.Background, Art + "heart.svg", 25, 36, order: BoardOrder + 1), VizePalaceMainProps.Beating).Hidden());
         }
         return new SceneObject(
             "Space", fromMiddle * SpacePitch, Ground - 66 + fromMiddle * fromMiddle * 0.2f, angle: fromMiddle * 0.4f + place * 5 % 3 - 1)
@@ -124,11 +123,5 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
 
         static SceneObject Piece(string id, int order = BoardOrder) =>
             Prop.On(SpriteLayer.Background, Art + "spaces.svg", order: order, only: id);
-    }
-
-    private static SceneObject Hidden(SceneObject thing)
-    {
-        thing.Active = false;
-        return thing;
     }
 }

@@ -107,7 +107,7 @@ public sealed class FlowerScene() : LevelScene(Levels.Flower)
     private static FlowerLevelPetal Petal(string look, FlowerLevelPetal petal)
     {
         petal.randomMirrorX = true;
-        return new SceneObject("Petal") { petal, Prop.Still(SpriteLayer.Default, Art + "petals.svg", 5, look) }.Get<FlowerLevelPetal>()!;
+        return petal.With(Prop.Still(SpriteLayer.Default, Art + "petals.svg", 5, look));
     }
 
     private static FlowerLevelBoomerang Fan()
@@ -128,9 +128,7 @@ public sealed class FlowerScene() : LevelScene(Levels.Flower)
     private static SceneObject Bramble()
     {
         var look = Prop.On(SpriteLayer.Enemies, Art + "bramble.svg", order: 6);
-        var bramble = Cast.Hazard(new BasicDamageDealingObject(), look, FlowerPropPuppets.Bramble, "thorns").At(0, Ground).SceneObject;
-        bramble.Active = false;
-        return bramble;
+        return Cast.Hazard(new BasicDamageDealingObject(), look, FlowerPropPuppets.Bramble, "thorns").At(0, Ground).Hidden().SceneObject;
     }
 
     private static FlowerLevelPlatform Pot(float x, int index) => Cast.Figure(

@@ -128,11 +128,7 @@ public sealed class SlimeScene() : LevelScene(Levels.Slime)
         Scenery.Far(0.15f),
     };
 
-    private static SlimeLevelLeaf Leaf() => new SceneObject("Leaf")
-    {
-        new SlimeLevelLeaf(),
-        Prop.Still(SpriteLayer.Background, Art + "leaf.svg", 7),
-    }.Get<SlimeLevelLeaf>()!;
+    private static SlimeLevelLeaf Leaf() => new SlimeLevelLeaf().With(Prop.Still(SpriteLayer.Background, Art + "leaf.svg", 7));
 
     private static SceneObject Ray(float x, bool startVisible) => new("Ray", x)
     {

@@ -56,11 +56,7 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
     internal static BaronessLevelBaroness Lady()
     {
         var (tongs, toss) = (Cast.Spot(-120, 70), Cast.Spot(-110, 70));
-        var bunch = new BaronessLevelBaronessProjectileBunch();
-        _ = new SceneObject("Sugar")
-        {
-            bunch, Lump().At(14, 34).SceneObject, Lump().At(26, -26).SceneObject, Lump().Pink().At(-34, -4).SceneObject,
-        };
+        var bunch = new BaronessLevelBaronessProjectileBunch().With(Lump().At(14, 34), Lump().At(26, -26), Lump().Pink().At(-34, -4));
         var lady = new BaronessLevelBaroness
         {
             baronessProjectileShootPoint = tongs, baronessTossPoint = toss, baronessProjectileBunch = bunch,

@@ -116,8 +116,8 @@ public sealed class ClownScene() : LevelScene(Levels.Clown)
         var (layer, order, size) = isBack ? (SpriteLayer.Background, RideOrder - 5, "far") : (SpriteLayer.Default, 10, "near");
         var rod = new SceneObject("Rod", y: isBack ? 95 : 120) { Prop.Still(layer, $"{Art}rod-{size}.svg", order) };
         var top = isBack ? null : Cast.Platform(ClownLevelSwings.Width, top: 0);
-        var seat = new ClownLevelSwings { isBackSeat = isBack, rod = rod.Transform, platform = top?.Get<LevelPlatform>() };
-        _ = new SceneObject("Swing") { seat, Prop.Still(layer, $"{Art}seat-{size}.svg", order + 1), rod };
+        var seat = new ClownLevelSwings { isBackSeat = isBack, rod = rod.Transform, platform = top?.Get<LevelPlatform>() }
+            .With(Prop.Still(layer, $"{Art}seat-{size}.svg", order + 1), rod);
         return top is null ? seat : seat.With(top);
     }
 
@@ -154,9 +154,7 @@ public sealed class ClownScene() : LevelScene(Levels.Clown)
     private static ClownLevelLights Signals()
     {
         var (red, green) = (Lamps("red"), Lamps("green"));
-        var lights = new ClownLevelLights { redLight = red.Get<Renderer>()!, greenLight = green.Get<Renderer>()! };
-        _ = new SceneObject("Signals") { lights, red, green };
-        return lights;
+        return new ClownLevelLights { redLight = red.Get<Renderer>()!, greenLight = green.Get<Renderer>()! }.With(red, green);
 
         static SceneObject Lamps(string colour) =>
             new(colour) { Prop.Still(SpriteLayer.Background, $"{Art}signal-{colour}.svg", TrackOrder + 1, paper: false) };

@@ -65,8 +65,7 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
     {
         const float X = DragonLevelLeftSideDragon.mainX;
         var (top, bottom) = (Cast.Spot(20, 180), Cast.Spot(20, -240));
-        var fire = new DragonLevelFire();
-        _ = new SceneObject("Fire", X + 8, 80) { fire, new BoxCollider { Size = new(60, 360), IsTrigger = true } };
+        var fire = new DragonLevelFire().With(new BoxCollider { Size = new(60, 360), IsTrigger = true }).At(X + 8, 80);
         var rocket = Cast.Shot(new BasicProjectile(), Art + "rocket.svg", DragonPropPuppets.Rocket, 22);
         var torch = Cast.Hazard(
             new BasicDamageDealingObject(), Prop.On(SpriteLayer.Projectiles, Art + "torch.svg"), DragonPropPuppets.Torch, "flame");
@@ -98,20 +97,18 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
     {
         var top = Prop.On(SpriteLayer.Player, Art + "cloud.svg", order: 100, only: "top");
         var cloud = new DragonLevelCloudPlatform { top = top.Get<Renderer>()!, allowShadows = false };
-        _ = new SceneObject("Cloud")
-        {
-            cloud, top,
+        return cloud.With(
+            top,
             new BoxCollider { Size = new(DragonLevelCloudPlatform.Width, 20), Offset = new(0, -10), IsTrigger = true },
             new Puppet(Art + "cloud.svg", without: "top") { SortingLayer = nameof(SpriteLayer.Default) },
-        };
-        return cloud.With(new Animator(DragonPropPuppets.Cloud), new AnimationHelper());
+            new Animator(DragonPropPuppets.Cloud), new AnimationHelper());
     }
 
     private static SceneObject Sky(DragonLevel level)
     {
         var kite = level.leftSideDragon;
         SceneObject[] fair = [Strip("sky.svg", 0, 0), Strip("far-bank.svg", 3, 22), Strip("near-bank.svg", 9, 60)];
-        SceneObject[] stormy = [Hidden(Wash("storm.svg", 1)), Storm("tissue.svg", 4, 70), Storm("near-tissue.svg", 10, 130)];
+        SceneObject[] stormy = [Wash("storm.svg", 1).Hidden(), Storm("tissue.svg", 4, 70), Storm("near-tissue.svg", 10, 130)];
         kite.backgrounds = [.. fair.Select(static strip => strip.Get<DragonLevelBackgroundChange>()!)];
         for (var i = 0; i < stormy.Length; i++)
             kite.backgrounds[i].replacementSprite = stormy[i];
@@ -132,23 +129,18 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
         static SceneObject Strip(string picture, int order, float speed) =>
             new(picture) { Look(picture, order), new DragonLevelBackgroundChange { speed = speed, offset = 2, count = speed > 0 ? 2 : 0 } };
 
-        static SceneObject Storm(string picture, int order, float speed) => Hidden(
-            new(picture) { Look(picture, order, alpha: 0), new DragonLevelScrollingSprite { speed = speed, offset = 2, count = 2 } });
+        static SceneObject Storm(string picture, int order, float speed) => new SceneObject(picture)
+        {
+            Look(picture, order, alpha: 0), new DragonLevelScrollingSprite { speed = speed, offset = 2, count = 2 },
+        }.Hidden();
 
         // A mere gradient fills the sky just as well from a small picture.
         static SceneObject Wash(string picture, int order) => new(picture, scale: 8) { Look(picture, order, alpha: 0, paper: false) };
 
-        static SceneObject Rain(int column) => Hidden(
-            new("Sheet", (column - 1) * 520, column * 130)
-            {
-                Look("rain.svg", 11, alpha: 0), new ScrollingSprite { axis = ScrollingSprite.Axis.Y, speed = 800 + column * 90, count = 2 },
-            });
-
-        static SceneObject Hidden(SceneObject layer)
+        static SceneObject Rain(int column) => new SceneObject("Sheet", (column - 1) * 520, column * 130)
         {
-            layer.Active = false;
-            return layer;
-        }
+            Look("rain.svg", 11, alpha: 0), new ScrollingSprite { axis = ScrollingSprite.Axis.Y, speed = 800 + column * 90, count = 2 },
+        }.Hidden();
 
         static SpriteRenderer Look(string picture, int order, float alpha = 1, bool paper = true)
         {

@@ -12,7 +12,7 @@ public sealed class FlyingBirdScene() : LevelScene(Levels.FlyingBird)
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        var (bird, chick, heart) = (Postmaster().Lamplit(), Hidden(Chick()), Hidden(Heart().Lamplit()));
+        var (bird, chick, heart) = (Postmaster().Lamplit(), Chick().Hidden(), Heart().Lamplit().Hidden());
         (bird.smallBird, bird.heart) = (chick, heart);
         var level = new FlyingBirdLevel
         {
@@ -53,7 +53,7 @@ public sealed class FlyingBirdScene() : LevelScene(Levels.FlyingBird)
             fishTemplate = Undeliverable("fish"),
             appleTemplate = Undeliverable("apple"),
             heartRoot = Cast.Spot(-55, -112),
-            nurses = Hidden(Pigeons()),
+            nurses = Pigeons().Hidden(),
         };
 
         // The box takes no hits, so it is put on after all that flashes.
@@ -111,13 +111,6 @@ public sealed class FlyingBirdScene() : LevelScene(Levels.FlyingBird)
     }
 
     private static BasicProjectile Shard() => Cast.Shot(new BasicProjectile(), Art + "shell.svg", Tumbling, 17, DiesOn.Player);
-
-    private static T Hidden<T>(T actor)
-        where T : Component
-    {
-        actor.SceneObject.Active = false;
-        return actor;
-    }
 
     private static SceneObject Sky() => new("Sky")
     {

@@ -125,24 +125,21 @@ public sealed class BeeScene() : LevelScene(Levels.Bee)
     private static BeeLevelBackground Shop()
     {
         var row = new SceneObject("Row", y: RowY) { Enumerable.Range(0, 4).Select(static i => Shelf((i - 1.5f) * ShelfStep)) };
-        var platforms = new BeeLevelPlatforms { rows = [row.Transform] };
-        _ = new SceneObject("Shelves") { platforms, row };
-        var back = new ScrollingSprite { axis = ScrollingSprite.Axis.Y, offset = 2 };
-        _ = new SceneObject("Wall") { Prop.Still(SpriteLayer.Background, Art + "wall.svg", 0), back };
+        var platforms = new BeeLevelPlatforms { rows = [row.Transform] }.With(row);
+        var back = new ScrollingSprite { axis = ScrollingSprite.Axis.Y, offset = 2 }
+            .With(Prop.Still(SpriteLayer.Background, Art + "wall.svg", 0));
         var shop = new BeeLevelBackground
         {
             platformGroup = platforms, back = back,
             groups = [.. Enumerable.Range(0, Storeys).Select(static _ => Storey())],
             middleGroups = [Still("lanterns", 2).Transform, Still("hat-line", 2).Transform, Still("bunting", 2).Transform],
         };
-        _ = new SceneObject("Shop") { shop };
         return shop.With([back, .. shop.groups, .. shop.middleGroups]);
 
         static BeeLevelBackgroundGroup Storey()
         {
             var storey = new BeeLevelBackgroundGroup { variations = [.. Several("floor", 3).Split(' ').Select(name => Still(name, 5))] };
-            _ = new SceneObject("Storey") { storey, storey.variations };
-            return storey;
+            return storey.With(storey.variations);
         }
 
         static SceneObject Shelf(float x)

@@ -232,7 +232,7 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
             Wave("wave-3.svg", SpriteLayer.Background, 80, y: -220, speed: 185),
             .. sea.waves, flotsam.SceneObject, islands.SceneObject,
         ];
-        return new SceneObject("Sea") { sea }.Get<FlyingMermaidLevelBackgroundChange>()!.With(
+        return sea.With(
         [
             Scenery.Layer(Art + "sky.svg", 0),
             new SceneObject("Storm") { sea.storm },
@@ -260,8 +260,7 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
                 bed = new SceneObject("Bed", y: -Wings) { Prop.Still(SpriteLayer.Background, Art + "bed.svg", 90) }.Transform,
                 points = [Cast.Spot(-500, 100), Cast.Spot(0, -130), Cast.Spot(500, 10)],
             };
-            return new SceneObject("Coral", x) { coral }.Get<FlyingMermaidLevelCoralCluster>()!
-                .With([coral.roof, coral.bed, .. coral.points]);
+            return coral.With([coral.roof, coral.bed, .. coral.points]).At(x, 0);
         }
     }
 }

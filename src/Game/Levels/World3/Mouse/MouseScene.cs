@@ -87,13 +87,8 @@ public sealed class MouseScene() : LevelScene(Levels.Mouse)
             .With(can.cherryBombRoot, can.romanCandleRoot, can.catapultRoot, can.catapult).At(MouseLevelCanMouse.MOVE_START_X, Ground);
         return OnWheels(can, -98, 0, 98);
 
-        static MouseLevelSpring Spring()
-        {
-            var spring = Cast.Switch(
-                new MouseLevelSpring { smallExplosion = Effects.Debris(1, Brass) }, Art + "spring.svg", MousePropPuppets.Spring, 40);
-            spring.SceneObject.Active = false;
-            return spring;
-        }
+        static MouseLevelSpring Spring() => Cast.Switch(
+            new MouseLevelSpring { smallExplosion = Effects.Debris(1, Brass) }, Art + "spring.svg", MousePropPuppets.Spring, 40).Hidden();
     }
 
     private static MouseLevelBrokenCanMouse Cart()

@@ -157,7 +157,7 @@ public sealed class PirateScene() : LevelScene(Levels.Pirate)
                 [new(new(-540, 230), true), new(new(330, -220), true), new(new(-260, 120)), new(new(60, 250)), new(new(500, 230))],
             ],
         };
-        _ = new SceneObject("Ink", scale: 4) { overlay, Prop.Still(SpriteLayer.Foreground, Art + "darkness.svg", 50, paper: false) };
+        overlay.With(Prop.Still(SpriteLayer.Foreground, Art + "darkness.svg", 50, paper: false)).transform.SetScale(4, 4);
         return overlay;
 
         static Effect Splat(float size) => Cast.Figure(

@@ -131,8 +131,7 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
             hands = [.. seats.Select(static x => Extra("hands", ZavirStagePlayCompany.Hands, x, Rest, 1, SpriteLayer.Foreground))],
             roseHands = [Arm(), Arm()], roseStill = flying.Transform, pinkString = "R,P,R,R,P",
         };
-        _ = new SceneObject("Audience") { audience, flying };
-        return audience.With([.. audience.hands, .. audience.roseHands]);
+        return audience.With([flying, .. audience.hands, .. audience.roseHands]);
 
         static Collider Bloom() => new CircleCollider { Radius = 21, Offset = new(0, -12) };
 
@@ -157,10 +156,7 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
         };
         var storm = Set("purgatory", [.. stage.purgSwingies, .. Enumerable.Range(0, 5).Select(Cloud)]);
         stage.backgrounds = [Church(stage), Set("house"), Set("nunnery"), storm, Set("finale", stage.finaleSwingies)];
-        _ = new SceneObject("Theatre")
-        {
-            stage, stage.backgrounds, Behind("boards", BoardsOrder), shadow, curtain, Behind("proscenium", FrameOrder), lights,
-        };
+        stage.With([.. stage.backgrounds, Behind("boards", BoardsOrder), shadow, curtain, Behind("proscenium", FrameOrder), .. lights]);
         return stage.With([stage.husbandPhase2, stage.priestPhase2, .. stage.peekRoots]);
 
         static Transform[] Hung(string picture, params (float X, float Y)[] hooks) =>

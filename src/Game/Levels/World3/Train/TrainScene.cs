@@ -43,8 +43,7 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
         };
         var van = Cast.Acting(Prop.On(SpriteLayer.Default, Art + "van.svg", 20), TrainPropPuppets.Van);
         van.Add(new TrainLevelTrackBumper());
-        _ = new SceneObject("Train") { train, van };
-        return train.With(
+        return train.With(van).With(
             [level.paleSpecter, .. train.skeletonCars, level.skeleton, .. level.ghouls.cars, level.ghouls, .. Cars(3768), engineCar]);
     }
 
@@ -85,8 +84,7 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
                 .With(Bursts()),
             leftHand = Hand(-1), rightHand = Hand(1),
         };
-        _ = new SceneObject("Skeleton", -SKELETON_X) { skeleton };
-        return skeleton.With(skeleton.head, skeleton.leftHand, skeleton.rightHand);
+        return skeleton.With(skeleton.head, skeleton.leftHand, skeleton.rightHand).At(-SKELETON_X, 0);
 
         static LevelBossDeathExploder Bursts() => new() { offset = new(0, 160) };
 
@@ -120,8 +118,7 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
         {
             ghoulLeft = Ghoul(1, bolt, "tall"), ghoulRight = Ghoul(-1, bolt, "squat"), cannons = cannons, cars = Cars(-GHOUL_X),
         };
-        _ = new SceneObject("Twins", -GHOUL_X) { twins };
-        return twins.With(twins.ghoulLeft, twins.ghoulRight, cannons);
+        return twins.With(twins.ghoulLeft, twins.ghoulRight, cannons).At(-GHOUL_X, 0);
     }
 
     private static TrainLevelTwinGhoul Ghoul(int facing, TrainLevelTwinGhoulLightning bolt, string hat)
