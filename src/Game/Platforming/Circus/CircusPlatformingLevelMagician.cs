@@ -46,7 +46,7 @@ public sealed class CircusPlatformingLevelMagician : AbstractPlatformingLevelEne
             animator!.Play("Appear");
 
             // Cast, but never from the wings
-            yield return WaitUntil(() => attackTrigger && Lookout.Sees(transform.Position2D, 0, 1000));
+            yield return WaitUntil(() => attackTrigger && Lookout.IsAbreast(transform.Position2D));
             player = new(PlayerManager.GetFirst());
             var aim = MathUtils.DirectionToAngle(player.Center - transform.Position2D);
             projectileInstance = projectile.CopyAt(transform.Position2D);

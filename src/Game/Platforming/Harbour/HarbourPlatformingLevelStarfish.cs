@@ -75,7 +75,7 @@ public sealed class HarbourPlatformingLevelStarfishSpawner : AbstractPausableCom
         {
             yield return WaitFor(delay);
             var place = transform.Position2D + new Vector2(Chance.Float(-xRange, xRange), 0);
-            if (Lookout.Sees(place, 0, 1000))
+            if (Lookout.IsAbreast(place))
             {
                 starfishTemplate.CopyAt(place).Init(speeds.Next().Number, speedYRange, loopSize, types.Next().Text);
                 delay = spawnTime;

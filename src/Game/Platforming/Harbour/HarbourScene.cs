@@ -92,7 +92,7 @@ public sealed class HarbourScene() : StageScene(Levels.Platforming_Level_3_1)
     {
         var gangway = new Strip(Art + "gangway.svg", column: 80);
         course.Section("Gangways").Ground(2560).View(0, up: 50).View(2400, up: 50);
-        course.Put(Lobster(on: Line(course, 100), off: Line(course, 2200), Line(course, -60), Line(course, 2440)), 1200, Submerged);
+        course.Put(Lobster(on: course.Mark(100), off: course.Mark(2200), course.Mark(-60), course.Mark(2440)), 1200, Submerged);
         foreach (var x in (float[])[380, 980, 1580, 2180])
             course.Platform(x, up: 200, width: 400, gangway);
         course.Put(Barnacle(), 1110, up: 200);
@@ -105,19 +105,17 @@ public sealed class HarbourScene() : StageScene(Levels.Platforming_Level_3_1)
     {
         const float Cap = 130, LowView = -20, Landing = 7400;
         course.Section("Ferry").Ground(640).Gap(Landing - 640).Ground(960).View(560, LowView).View(Landing + 500, LowView);
-        var octopus = course.Put(Octopus(end: Line(course, Landing - 300)), 940, Cap);
+        var octopus = course.Put(Octopus(end: course.Mark(Landing - 300)), 940, Cap);
 
         // Deep enough for a dive, and no deeper: who falls in must bounce as high as the cap.
         foreach (var (x, offset) in ((float, float)[])[(300, 0), (700, -100), (Landing + 200, 0)])
             course.Put(new PlatformingLevelPitMoveTrigger { trigger = Course.Beyond(0), pitOffset = offset }, x);
         course.Between(Icebergs(), 1300, Landing - 2400);
-        course.Put(Clam(octopus, off: Line(course, Landing - 900)), 940, Submerged);
+        course.Put(Clam(octopus, off: course.Mark(Landing - 900)), 940, Submerged);
         course.Between(Fish("R", heights: "-10,130,20", delays: "2.2,1.4,1.8"), 2400, Landing - 1100);
         course.Between(Krill(delays: "2.1,1.5,2.4"), 4500, Landing - 900);
         course.Coin("ferry", 6100, up: 420);
         course.Decor(Quay("board"), 220).Decor(Quay("bollard"), 520).Decor(Quay("bollard"), Landing + 90);
         course.Decor(Quay("lamp"), Landing + 400);
     }
-
-    private static Transform Line(Course course, float x) => course.Always(new SceneObject("Line"), course.At(x)).Transform;
 }

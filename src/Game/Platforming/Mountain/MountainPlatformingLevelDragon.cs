@@ -95,7 +95,7 @@ public sealed class MountainPlatformingLevelDragonSpawner : AbstractPausableComp
     public float spawnDelay;
 
     private bool IsAtWork =>
-        Lookout.Sees(transform.Position2D, 0, 1000) && (!isElevator || MountainPlatformingLevelElevatorHandler.elevatorIsMoving);
+        Lookout.IsAbreast(transform.Position2D) && (!isElevator || MountainPlatformingLevelElevatorHandler.elevatorIsMoving);
 
     protected override void WhenStarted() => StartRoutine(spawn_cr());
 

@@ -68,7 +68,7 @@ public sealed class MountainPlatformingLevelSatyrSpawner : AbstractPausableCompo
         {
             yield return WaitFor(spawnDelayRange);
             var (spot, player) = (transform.Position2D + new Vector2(Chance.Float(-xRange, xRange), 0), PlayerTarget.NextCenter());
-            if (!Lookout.Sees(spot, 0, 1000))
+            if (!Lookout.IsAbreast(spot))
                 continue;
             direction = directions.Next().Letter switch
             {

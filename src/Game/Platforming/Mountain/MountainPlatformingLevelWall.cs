@@ -115,7 +115,7 @@ public sealed class MountainPlatformingLevelWallProjectile : AbstractProjectile
     protected override void EachFrame()
     {
         base.EachFrame();
-        if (!Lookout.Sees(transform.Position2D, 0, 1000))
+        if (!Lookout.IsAbreast(transform.Position2D))
             Remove();
     }
 

@@ -74,7 +74,7 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         course.Section("Toll tower").Ground(1500);
         var wall = course.Put(Wall(), 1100);
         wall.platform = course.Platform(800, up: 235, width: 180).transform;
-        wall.startTrigger = Mark(course, 560);
+        wall.startTrigger = course.Mark(560);
         course.Put(Satyrs("R,P,R,L", every: new(3, 3.8f)), 240, BehindThePath);
         Dress(course, ("signpost", 200), ("fir", 1400));
     }
@@ -87,7 +87,7 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         course.Put(
             new MountainPlatformingLevelCyclopsRocks
             {
-                cyclopsBG = giant, onTrigger = Mark(course, -200), offTrigger = Mark(course, 5000),
+                cyclopsBG = giant, onTrigger = course.Mark(-200), offTrigger = course.Mark(5000),
                 walkSpeed = 260, cyclopsStopOffset = 280, attackDelayRange = new(0.5f, 0.9f),
             },
             0);
@@ -104,7 +104,7 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
     private static void Needles(Course course)
     {
         course.Section("Needles").Turf(new(Art + "ground-alp.svg")).Ground(1100).Gap(3700).Ground(1000);
-        course.Always(Cyclops(end: Mark(course, 4560)), course.At(-650));
+        course.Always(Cyclops(end: course.Mark(4560)), course.At(-650));
         (float X, float Up)[] needles =
             [(1300, 0), (1640, 30), (2020, 0), (2420, 40), (2830, -20), (3400, 0), (3800, 40), (4200, -10), (4580, 20)];
         foreach (var (x, up) in needles)
@@ -116,8 +116,6 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
     }
 
     private static void Lion(Course course, float x) => course.Put(Gale(course.Put(MountainCast.Lion(), x)), x);
-
-    private static Transform Mark(Course course, float x) => course.Always(new SceneObject("Mark"), course.At(x)).Transform;
 
     private static void Dress(Course course, params (string Piece, float X)[] pieces) =>
         Array.ForEach(pieces, piece => course.Decor(MountainScenery.Piece(piece.Piece), piece.X));

@@ -117,7 +117,7 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
 
         // The way on is laid when he calls for it, and until then the far bough is beyond any leap.
         trays[3].SceneObject.Active = trays[4].SceneObject.Active = false;
-        course.Put(Dragonfly(course.Always(new SceneObject("Past the colonel"), course.At(1520)).Transform, trays), 1320, up: 280);
+        course.Put(Dragonfly(course.Mark(1520), trays), 1320, up: 280);
         course.Coin("crown", 1050, up: 370);
     }
 

@@ -184,6 +184,9 @@ public sealed class Course(Strip ground, Strip? ledge = null)
         return this;
     }
 
+    /// <summary>A place on the ground for an actor to go by.</summary>
+    public Transform Mark(float x) => Always(new SceneObject("Mark"), At(x)).Transform;
+
     /// <summary>At a place in the world, and awake from start to end.</summary>
     public T Always<T>(T thing, Vector2 place)
         where T : Mortal

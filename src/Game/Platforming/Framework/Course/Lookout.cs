@@ -9,7 +9,10 @@ public static class Lookout
     public static bool Sees(Vector2 point, float marginX = 0, float marginY = 0) =>
         BrimbleLevelCamera.Current?.ContainsPoint(point, new(marginX, marginY)) ?? false;
 
-    /// <summary>Between the sides of the view, give or take, however far above or below.</summary>
+    /// <summary>Between the sides of the view, however far above or below.</summary>
+    public static bool IsAbreast(Vector2 point) => Sees(point, 0, 1000);
+
+    /// <summary>Abreast of the view, give or take.</summary>
     public static bool Hears(Vector2 point) => Sees(point, 100, 1000);
 
     public static bool PlayerIn(Rect area)

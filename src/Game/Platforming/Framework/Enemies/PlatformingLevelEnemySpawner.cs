@@ -120,7 +120,7 @@ public class PlatformingLevelFloatingSpawner : AbstractPausableComponent
         {
             yield return WaitFor(MathF.Max(delay, Clock.Delta));
             var place = transform.Position2D + new Vector2(Chance.Float(-xRange, xRange), 0);
-            if (!Lookout.Sees(place, 0, 1000))
+            if (!Lookout.IsAbreast(place))
                 continue;
             Spawn(place);
             delay = spawnTime;
