@@ -15,6 +15,19 @@ public static class Scenery
     public static SceneObject Strip(string picture, int order, float speed, float y = 0) =>
         new(picture, y: y) { Look(new(picture), order, 0), new ScrollingSprite { speed = speed, offset = 2 } };
 
+    /// <summary>Pieces of a drawing that go by an aeroplane, standing on a line.</summary>
+    /// <param name="every">So far apart, on average.</param>
+    /// <param name="spawner">One with rules of its own.</param>
+    public static SceneObject Passing(
+        string picture, string pieces, int order, float y, float speed, float every, ScrollingSpriteSpawner? spawner = null)
+    {
+        spawner ??= new();
+        (spawner.sortingOrder, spawner.spawnY, spawner.speed, spawner.averageSpacing) = (order, y, speed, every);
+        spawner.spriteTemplates = [.. pieces.Split(' ')
+            .Select(piece => new ScrollingSpriteSpawner.ScrollingSpriteInfo(new Sprite(picture, piece, pivot: new(0.5f, 0))))];
+        return new(picture) { spawner };
+    }
+
     /// <summary>A layer whose parts move: leaves, lamps, water.</summary>
     /// <inheritdoc cref="Layer"/>
     public static SceneObject Living(string picture, AnimatorScript script, int order, float distance = 0)

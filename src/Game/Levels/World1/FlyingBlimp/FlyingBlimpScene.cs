@@ -176,15 +176,8 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
         SceneObject Strip(string picture, int order, float speed) =>
             new(picture) { Look(picture, order), new FlyingBlimpLevelFadeBackground { sky = sky, speed = speed, offset = 2 } };
 
-        SceneObject Props(string picture, string pieces, int order, float y, float speed, float every) => new(picture)
-        {
-            new FlyingBlimpLevelFadeForeground
-            {
-                sky = sky, sortingOrder = order, spawnY = y, speed = speed, averageSpacing = every,
-                spriteTemplates = [.. pieces.Split(' ').Select(piece => new ScrollingSpriteSpawner.ScrollingSpriteInfo(
-                    new Sprite(Art + picture, piece, pivot: new Vector2(0.5f, 0))))],
-            },
-        };
+        SceneObject Props(string picture, string pieces, int order, float y, float speed, float every) =>
+            Scenery.Passing(Art + picture, pieces, order, y, speed, every, new FlyingBlimpLevelFadeForeground { sky = sky });
 
         static SpriteRenderer Look(string picture, int order, float alpha = 1) => new()
         {

@@ -184,15 +184,8 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
             Scenery.Vignette(),
         };
 
-        static SceneObject Props(string picture, string pieces, int order, float y, float speed, float every) => new(picture)
-        {
-            new ScrollingSpriteSpawner
-            {
-                sortingOrder = order, spawnY = y, speed = speed, minSpacing = 300, averageSpacing = every,
-                spriteTemplates = [.. pieces.Split(' ').Select(piece => new ScrollingSpriteSpawner.ScrollingSpriteInfo(
-                    new Sprite(Art + picture, piece, pivot: new Vector2(0.5f, 0))))],
-            },
-        };
+        static SceneObject Props(string picture, string pieces, int order, float y, float speed, float every) =>
+            Scenery.Passing(Art + picture, pieces, order, y, speed, every, new() { minSpacing = 300 });
     }
 
     private static SpriteRenderer Look(string picture, int order, float alpha = 1, bool paper = true) => new()

@@ -204,10 +204,10 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
         const float Wings = FlyingMermaidLevelBackgroundChange.Wings, Stretch = FlyingMermaidLevelBackgroundChange.size;
         var swell = Wave("wave-2.svg", SpriteLayer.Background, 60, y: -170, speed: 120);
         var flotsam = Drifting(
-            new FlyingMermaidLevelDebrisSpawner { trackingWater = swell.Get<Renderer>()!, averageSpacing = 520 },
-            "flotsam.svg", "bottle cask buoy", order: 59, y: -200, speed: 230);
-        var islands = Drifting(new() { averageSpacing = 420 }, "islands.svg", "beacon palms serpent barque", order: 10, y: -135, speed: 35);
-        var clouds = Drifting(new() { averageSpacing = 300 }, "clouds.svg", "long tall small", order: 1, y: 150, speed: 22);
+            "flotsam.svg", "bottle cask buoy", order: 59, y: -200, speed: 230, every: 520,
+            new FlyingMermaidLevelDebrisSpawner { trackingWater = swell.Get<Renderer>()! });
+        var islands = Drifting("islands.svg", "beacon palms serpent barque", order: 10, y: -135, speed: 35, every: 420);
+        var clouds = Drifting("clouds.svg", "long tall small", order: 1, y: 150, speed: 22, every: 300);
         var sea = new FlyingMermaidLevelBackgroundChange
         {
             storm = Prop.Still(SpriteLayer.Background, Art + "storm.svg", 2),
@@ -218,8 +218,7 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
             ],
             scrollingSpritesToEnd = [flotsam, islands, clouds],
             farCoral = Drifting(
-                new() { customStart = true, minSpacing = 0, averageSpacing = 30 },
-                "fans.svg", "broad high low", order: 30, y: -190, speed: 130),
+                "fans.svg", "broad high low", order: 30, y: -190, speed: 130, every: 30, new() { customStart = true, minSpacing = 0 }),
 
             // The head begins just past a mark, so that its first glide is a long one.
             copies = [Coral(-80), Coral(Stretch - 80), Coral(2 * Stretch - 80)],
@@ -244,13 +243,8 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
             new(picture, y: y) { Prop.Still(layer, Art + picture, order), new ScrollingSprite { speed = speed, offset = 2 } };
 
         static ScrollingSpriteSpawner Drifting(
-            ScrollingSpriteSpawner spawner, string picture, string pieces, int order, float y, float speed)
-        {
-            (spawner.sortingOrder, spawner.spawnY, spawner.speed) = (order, y, speed);
-            spawner.spriteTemplates = [.. pieces.Split(' ')
-                .Select(piece => new ScrollingSpriteSpawner.ScrollingSpriteInfo(new Sprite(Art + picture, piece, pivot: new(0.5f, 0))))];
-            return new SceneObject(picture) { spawner }.Get<ScrollingSpriteSpawner>()!;
-        }
+            string picture, string pieces, int order, float y, float speed, float every, ScrollingSpriteSpawner? spawner = null) =>
+            Scenery.Passing(Art + picture, pieces, order, y, speed, every, spawner).Get<ScrollingSpriteSpawner>()!;
 
         static FlyingMermaidLevelCoralCluster Coral(float x)
         {

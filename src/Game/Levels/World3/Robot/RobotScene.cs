@@ -118,15 +118,7 @@ public sealed class RobotScene() : LevelScene(Levels.Robot)
         Scenery.Strip(Art + "clouds.svg", 1, speed: 25),
         Scenery.Strip(Art + "skyline.svg", 2, speed: 55),
         Scenery.Strip(Art + "works.svg", 3, speed: 130),
-        new SceneObject("Odds and ends")
-        {
-            new ScrollingSpriteSpawner
-            {
-                sortingOrder = 4, spawnY = -345, speed = 300, averageSpacing = 330,
-                spriteTemplates = [.. "pot curve dividers stamp".Split(' ').Select(static piece =>
-                    new ScrollingSpriteSpawner.ScrollingSpriteInfo(new Sprite(Art + "odds.svg", piece, pivot: new Vector2(0.5f, 0))))],
-            },
-        },
+        Scenery.Passing(Art + "odds.svg", "pot curve dividers stamp", 4, y: -345, speed: 300, every: 330),
         Scenery.Strip(Art + "board.svg", 5, speed: 300),
         Scenery.Vignette(),
     };
