@@ -85,7 +85,7 @@ internal static class MountainCyclopsPuppet
         {
             "Run",
             Loop(1.5,
-                Angry, Lean("body", 6), Move("head", -20, -8), Move("hand-back", 30, 90), Move("hand-front", 0, 110),
+                Angry, Lean("body", 6), Move("head", -20, -8), Move("hand-back", 30, 90), Move("hand-front", 20, 50),
                 Bob("body", 26, times: 2), Swing("hand-front hand-back", -44), Sway("head", 4),
                 Bob("beard", -8, times: 4), Flag, Blink("eye")),
             SoundAt(0.02f, "castle_giant_rock_chase_footstep"), ShakeAt(0.02f, 10, 0.5f),

@@ -22,7 +22,6 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         var lift = MountainCableCar.Lay(course.Section("Cable car"));
         Needles(course);
         course.Exit(MountainScenery.Piece("hut"));
-        MountainScenery.AddCrags(lift, course.Span);
 
         var level = new PlatformingLevel
         {
@@ -30,7 +29,7 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
             _bossPortrait = new(Art + "portrait.svg"), _bossQuote = "MountainQuote",
             _bossPortraitAlt = new(Art + "portrait-cyclops.svg"), _bossQuoteAlt = "MountainCyclopsQuote",
         };
-        return OnCourse(level, course, MountainSounds.All, Tune, MountainScenery.Distance(course.Span));
+        return OnCourse(level, course, MountainSounds.All, Tune, MountainScenery.Distance(lift, course.Span));
     }
 
     /// <summary>Nothing to fall into: satyrs, then a miner with a coin over his head, and a peak that takes an interest.</summary>

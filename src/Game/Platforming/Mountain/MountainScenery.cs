@@ -7,23 +7,38 @@ internal static class MountainScenery
 {
     private const string Crags = Art + "crags.svg", Wayside = Art + "wayside.svg";
 
-    /// <summary>What is too far away to move during the ride.</summary>
-    public static SceneObject Distance((float Left, float Right) span) => new("Distance")
+    /// <summary>What is too far away to move during the ride, and the light on it and on the lift's crags.</summary>
+    public static SceneObject Distance(MountainPlatformingLevelElevatorHandler lift, (float Left, float Right) span)
     {
-        Scenery.Layer(Art + "sky.svg", -1, distance: 1),
-        Scenery.Living(Art + "compass.svg", MountainPropsPuppet.Sky, 0, distance: 1),
-        Scenery.Tiles([Art + "range-1.svg", Art + "range-2.svg"], 1, span, y: -50, distance: 0.88f),
-        Scenery.Tiles([Art + "cloud-sea.svg"], 2, span, y: -110, distance: 0.78f),
-        StageScenery.Adrift(Wayside, "flake", 32, count: 14, (-40, 480), wind: 40),
-        Scenery.Vignette(),
-    };
+        var sky = Scenery.Layer(Art + "sky.svg", -2, distance: 1);
+        var zenith = new SceneObject("Zenith", y: 160) { Prop.Still(SpriteLayer.Background, Art + "zenith.svg", -1, paper: false) };
+        zenith.Transform.SetScale(x: 22, y: 7.5f);
+        var sun = Cast.Acting(Prop.On(SpriteLayer.Background, Art + "compass.svg"), MountainPropsPuppet.Sky);
+        var land = new SceneObject("Land")
+        {
+            Scenery.Tiles([Art + "range-1.svg", Art + "range-2.svg"], 1, span, y: -50, distance: 0.88f),
+            Scenery.Tiles([Art + "cloud-sea.svg"], 2, span, y: -110, distance: 0.78f),
+        };
+        var daylight = new MountainDaylight
+        {
+            sky = sky.Get<Renderer>()!, zenith = zenith.Get<Renderer>()!, sun = sun.Get<Renderer>()!, car = Car(lift), end = span.Right,
+            land = [.. AddCrags(lift, span).Append(land).SelectMany(static layer => layer.GetAllInChildren<Renderer>(true))],
+        };
+        return new("Distance")
+        {
+            daylight, sky, new SceneObject("Overhead") { Scenery.Far(1), zenith, sun }, land,
+            StageScenery.Adrift(Wayside, "flake", 32, count: 14, (-40, 480), wind: 40),
+            Scenery.Vignette(),
+        };
+    }
 
     /// <summary>Snowy ones leave with the upper landing, wooded ones come with the lower.</summary>
-    public static void AddCrags(MountainPlatformingLevelElevatorHandler lift, (float Left, float Right) span)
+    public static List<SceneObject> AddCrags(MountainPlatformingLevelElevatorHandler lift, (float Left, float Right) span)
     {
-        var car = lift.transform.Position.X - MountainPlatformingLevelElevatorHandler.CameraShort;
+        var (car, layers) = (Car(lift), new List<SceneObject>());
         Fill(lift.topBackground, "crag-1 crag-2 crag-3 crag-4", from: 0, to: car, raised: 0);
         Fill(lift.bottomBackground, "alp-1 alp-2 alp-3", from: car, to: span.Right, raised: 1);
+        return layers;
 
         void Fill(Transform holder, string crags, float from, float to, float raised)
         {
@@ -45,6 +60,7 @@ internal static class MountainScenery
                 layer.Transform.LocalPosition = new(new Vector2(car * parallax.Speed, -Course.Floor * rise) * raised, 0);
                 parallax.Enabled = raised == 0;
                 holder.SceneObject.Add(layer);
+                layers.Add(layer);
             }
         }
     }
@@ -56,4 +72,7 @@ internal static class MountainScenery
     {
         new SpriteRenderer { Sprite = new(Crags, piece, pivot: new(0.5f, 0.5f)), SortingLayer = layer.ToString(), Order = order },
     };
+
+    private static float Car(MountainPlatformingLevelElevatorHandler lift) =>
+        lift.transform.Position.X - MountainPlatformingLevelElevatorHandler.CameraShort;
 }

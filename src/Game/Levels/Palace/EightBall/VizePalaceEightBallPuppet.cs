@@ -56,7 +56,9 @@ internal static class VizePalaceEightBallPuppet
             {
                 "Attack_Fire",
                 Once(0.6,
-                    Lunge(0.08, Aiming, Move("cue-hand", -30, -40), Turn("cue-hand", 60), Face("wide", "gape"), Scale("face", 1.18), Move("visor", 0, 20)),
+                    Lunge(0.08,
+                        Aiming, Move("cue-hand", -30, -40), Turn("cue-hand", 60),
+                        Face("wide", "gape"), Scale("face", 1.18), Move("visor", 0, 20)),
                     Hold(0.3),
                     Settle(0.6, Face("wide", "pursed"))),
                 On("end", "Attack_Watch")
