@@ -58,7 +58,7 @@ public sealed class VizePalacePachinkoScene() : LevelScene(Levels.VizePalacePach
         // Round-shouldered, so that a jump clears him.
         var arch = new PolygonCollider { Points = [new(-80, 0), new(80, 0), new(80, 140), new(36, 200), new(-36, 200), new(-80, 140)] };
         return Cast.BossPart(machine, Art + "machine.svg", VizePalacePachinkoPuppets.Machine, arch, new() { offset = new(0, 120) })
-            .With([new SceneObject("Hearth", y: 38) { new Pin("body"), fire }, .. machine.lights, machine.beam]).At(0, Ground);
+            .Lamplit().With([new SceneObject("Hearth", y: 38) { new Pin("body"), fire }, .. machine.lights, machine.beam]).At(0, Ground);
     }
 
     private static Renderer Light(Vector2 at) => Still("light.svg", SpriteLayer.Enemies, 1, at).Get<Renderer>()!.With(new Pin("body"));
