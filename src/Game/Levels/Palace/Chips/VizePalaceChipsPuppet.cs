@@ -12,7 +12,8 @@ internal static class VizePalaceChipsPuppet
     private static readonly Gesture Doffed = Pose(Move("pot", -50, 34), Turn("pot", 30), Move("hand-front", 16, 66));
 
     private static readonly Gesture Conducting = Pose(
-        Face("angry", "grin"), Swap(Peeps, "angry"), Move("hand-front", -6, 34), Move("hand-back", 10, 80), Turn("hand-back", 110));
+        Face("angry", "grin"), Swap(Peeps, "angry"), Move("hand-front", -6, 34), Move("hand-back", 10, 80), Turn("hand-back", 110),
+        Move("pot", 14, -8), Turn("pot", -16), Scale("pot", 1.08, 0.7));
 
     private static readonly Gesture Potted = Pose(
         Face("dizzy", "wobbly"), Hide("pot"), Move("hand-front", -10, -66), Turn("hand-front", 70));

@@ -10,6 +10,9 @@ public sealed class VizePalaceChipsScene() : LevelScene(Levels.VizePalaceChips)
 
     private const int Ground = -270, Winks = 7;
 
+    /// <summary>They play so far before the table's middle, which brings its gilt apron into the picture.</summary>
+    private const int TableBehind = 56;
+
     private const float StackX = 500, Lowest = Ground + 24, ClosedPitch = 34, HeadY = Ground + 345;
 
     // Open, the second wink passes over whoever ducks, the third over whoever stands, and the head over the highest jump.
@@ -32,7 +35,7 @@ public sealed class VizePalaceChipsScene() : LevelScene(Levels.VizePalaceChips)
         PalaceSet.Wall(new(0.17f, 0.22f, 0.38f)),
         Scenery.Layer(Art + "cupboard.svg", 5, distance: 0.3f),
         Mobile(-410), Mobile(420),
-        PalaceSet.Table(Ground),
+        PalaceSet.Table(Ground + TableBehind),
         Scenery.Vignette(),
     };
 

@@ -57,7 +57,7 @@ public sealed class VizePalaceDominoScene() : LevelScene(Levels.VizePalaceDomino
 
     private static SceneObject Hall() => new("Hall")
     {
-        PalaceSet.Wall(new(0.86f, 0.64f, 0.4f)),
+        PalaceSet.Wall(new(0.18f, 0.35f, 0.29f)),
         Scenery.Layer(Art + "arcade.svg", 0, distance: 0.4f),
         Scenery.Living(Art + "cogs.svg", VizePalaceDominoPropPuppets.Cogs, 1, distance: 0.3f),
         Row(Length),

@@ -47,7 +47,7 @@ public sealed class VizePalaceFlyingMemoryScene() : LevelScene(Levels.VizePalace
             projectile = Cast.Shot(new VizePalaceFlyingMemoryMusicNote { sprite = note.Transform }, note, Note, "head"),
             spiralProjectile = Cast.Shot(new VizePalaceFlyingMemoryLevelSpiralProjectile(), Art + "note.svg", null, "head"),
         };
-        return Cast.BossPart(owl, Art + "owl.svg", Script, 92, new() { radius = 90 }).With(owl.projectileRoot).At(510, 560);
+        return Cast.BossPart(owl, Art + "owl.svg", Script, 92, new() { radius = 90 }).Lamplit().With(owl.projectileRoot).At(510, 560);
     }
 
     private static VizePalaceFlyingMemoryLevelCard Card()

@@ -12,7 +12,7 @@ internal static class VizePalaceRoulettePuppets
 
     private static readonly Gesture Tutu = Scale("skirt", 1, 0.42);
     private static readonly Gesture ArmsLow = Pose(Move("hand-left", 8, -56), Move("hand-right", -8, -56), Wrists(70));
-    private static readonly Gesture ArmsHigh = Pose(Move("hand-left", 26, 72), Move("hand-right", -26, 72), Wrists(-70));
+    private static readonly Gesture ArmsHigh = Pose(Move("hand-left", 2, 66), Move("hand-right", -2, 66), Wrists(-70));
     private static readonly Gesture Plie = Pose(Move("body", 0, -30), Move("foot-front", -24), Move("foot-back", 24));
     private static readonly Gesture Curtsy = Pose(Tutu, Plie, ArmsLow, Turn("torso", 16), Turn("head", 12), Face("blink", "smile"));
 

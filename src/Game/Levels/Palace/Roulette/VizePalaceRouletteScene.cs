@@ -7,6 +7,9 @@ public sealed class VizePalaceRouletteScene() : LevelScene(Levels.VizePalaceRoul
 
     private const float Ground = -240, CounterHeight = 50;
 
+    /// <summary>She dances so far before the table's middle, which brings its gilt apron into the picture.</summary>
+    private const float TableBehind = 36;
+
     /// <summary>She stands so far right of her place that both ends of her twirl are in the picture, and alike.</summary>
     private const float Aside = 70;
 
@@ -29,10 +32,10 @@ public sealed class VizePalaceRouletteScene() : LevelScene(Levels.VizePalaceRoul
 
     private static SceneObject Hall() => new("Hall")
     {
-        PalaceSet.Wall(new(0.27f, 0.17f, 0.24f)),
+        PalaceSet.Wall(new(0.21f, 0.15f, 0.24f)),
         Cast.Acting(new("Wheel", y: -130) { Prop.Still(SpriteLayer.Background, Art + "wheel.svg", 0) }, VizePalaceRoulettePuppets.Wheel),
         Scenery.Layer(Art + "drapes.svg", 5, distance: 0.2f),
-        PalaceSet.Table(Ground),
+        PalaceSet.Table(Ground + TableBehind),
         Scenery.Vignette(),
     };
 
@@ -59,7 +62,15 @@ public sealed class VizePalaceRouletteScene() : LevelScene(Levels.VizePalaceRoul
         var costume = Prop.On(SpriteLayer.Enemies, Art + "dancer.svg", Aside);
         dancer.figure = costume.Transform;
         return Cast.BossPart(dancer, costume, VizePalaceRoulettePuppets.Dancing, shape, new() { offset = new(Aside, 130) })
-            .Lamplit().With(dancer.marbleRoot).At(490, Ground);
+            .Lamplit().With(dancer.marbleRoot, Spotlight()).At(490, Ground);
+    }
+
+    /// <summary>Drawn small and enlarged, which softens its edge.</summary>
+    private static SceneObject Spotlight()
+    {
+        var light = new SceneObject("Spotlight", Aside) { Prop.Still(SpriteLayer.Background, Art + "spotlight.svg", 30, paper: false) };
+        light.Transform.SetScale(4, 4);
+        return light;
     }
 
     private static VizePalaceRouletteLevelPlatform Counter(float x, int place)

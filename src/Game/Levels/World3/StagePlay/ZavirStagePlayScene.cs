@@ -56,7 +56,7 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
         };
         var look = Prop.On(SpriteLayer.Enemies, Art + "zavir.svg", y: -Wire);
         return Cast.BossPart(zavir, look, ZavirStagePlayPuppets.Actress, "skull torso skirt leg-1 leg-2", Bursts(130 - Wire, 60))
-            .With([zavir.centerPoint, .. zavir.spawnPoints]).At(400, Ground + Wire);
+            .Lamplit().With([zavir.centerPoint, .. zavir.spawnPoints]).At(400, Ground + Wire);
     }
 
     private static ZavirStagePlayLevelAngel Goddess(ZavirStagePlayApplauseHandler audience)
