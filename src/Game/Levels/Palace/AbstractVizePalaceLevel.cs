@@ -33,7 +33,4 @@ public abstract class AbstractVizePalaceLevel<TProperties>(VizePalaceLevels id, 
         VizePalaceMainLevelGameInfo.PLAYER_TWO_STATS = null;
         base.CreatePlayerTwoOnJoin();
     }
-
-    /// <summary>For rooms whose bosses run their own attacks. One with a row of patterns calls <c>StartAttacks</c> instead.</summary>
-    protected override void OnLevelStart() => EveryTick(1, static _ => Log.Info("No pattern programmed for Default"));
 }

@@ -15,6 +15,7 @@ public sealed class CircusPlatformingLevelTrampoline : AbstractCollidableObject
 
     private readonly PlayerTarget anybody = new();
     private float velocityX;
+    private bool isJingling;
     private Vector2 startPos;
 
     private float Strayed => transform.Position.X - startPos.X;
@@ -36,7 +37,6 @@ public sealed class CircusPlatformingLevelTrampoline : AbstractCollidableObject
     private IEnumerator<Wait> loop_cr()
     {
         yield return WaitFor(0.2f);
-        PlayLoopHere(Jingling);
         for (var TrackingPlayer = anybody.Player; ;)
         {
             if (Enabled)
@@ -59,6 +59,7 @@ public sealed class CircusPlatformingLevelTrampoline : AbstractCollidableObject
     private AbstractPlayerController? CheckIfShouldSleep()
     {
         var (one, two) = (IfInBounds(PlayerId.PlayerOne), IfInBounds(PlayerId.PlayerTwo));
+        Jingle((one ?? two) is not null);
         if ((one ?? two) is { } near)
         {
             animator!.SetBool("Sleep", false);
@@ -66,8 +67,16 @@ public sealed class CircusPlatformingLevelTrampoline : AbstractCollidableObject
         }
         if (MathF.Abs(Strayed) > bounds)
             animator!.SetBool("Sleep", true);
-        StopLoop(Jingling);
         return anybody.PickNext();
+    }
+
+    private void Jingle(bool jingles)
+    {
+        if (jingles && !isJingling)
+            PlayLoopHere(Jingling);
+        else if (isJingling && !jingles)
+            StopLoop(Jingling);
+        isJingling = jingles;
     }
 
     private AbstractPlayerController? IfInBounds(PlayerId id) =>

@@ -58,7 +58,7 @@ public sealed class FunhousePlatformingLevelRocket : PlatformingLevelGroundMovem
     private IEnumerator<Wait> launch_cr()
     {
         yield return WaitFor(Arming);
-        yield return WaitUntil(() => MathF.Abs(PlayerTarget.NextCenter().X - transform.Position.X) <= distToLaunch);
+        yield return WaitUntil(() => PlayerManager.Living.GapTo(transform.Position.X) <= distToLaunch);
         launched = true;
         animator!.SetTrigger("OnShoot");
     }

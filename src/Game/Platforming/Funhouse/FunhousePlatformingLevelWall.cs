@@ -69,7 +69,7 @@ public sealed class FunhousePlatformingLevelWall : PlatformingLevelBigEnemy
     /// <summary>Its ruin stays.</summary>
     protected override void Die()
     {
-        if (isDead)
+        if (isDead || IsSpared)
             return;
         (isDead, IsSolid, deadBlockage.Active) = (true, false, true);
         mouthBlockageTop.Active = mouthBlockageBottom.Active = middleBlockage.Active = false;

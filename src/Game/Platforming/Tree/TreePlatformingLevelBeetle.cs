@@ -42,7 +42,8 @@ public sealed class TreePlatformingLevelBeetle : PlatformingLevelPathMovementEne
     /// <summary>It flies on unseen to its next stop.</summary>
     protected override void Die()
     {
-        explosion?.Create(transform.Position);
+        if (hasStarted)
+            explosion?.Create(transform.Position);
         if (onCamera)
             PlayHere("level_platform_beetle_death");
         Vanish();

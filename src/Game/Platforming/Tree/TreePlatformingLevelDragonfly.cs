@@ -40,7 +40,7 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
 
     protected override void Die()
     {
-        if (isDead)
+        if (isDead || IsSpared)
             return;
         StopAllRoutines();
         isDead = true;

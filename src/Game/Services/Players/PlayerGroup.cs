@@ -11,6 +11,15 @@ public readonly struct PlayerGroup(bool deadToo)
         return false;
     }
 
+    /// <summary>Sideways, from the middle of the nearest; endless without anybody.</summary>
+    public float GapTo(float x)
+    {
+        var gap = float.PositiveInfinity;
+        foreach (var player in this)
+            gap = MathF.Min(gap, MathF.Abs(player.center.X - x));
+        return gap;
+    }
+
     public Enumerator GetEnumerator() => new(deadToo);
 
     public struct Enumerator(bool deadToo)

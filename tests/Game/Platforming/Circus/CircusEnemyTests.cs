@@ -36,16 +36,18 @@ public sealed class CircusEnemyTests : CourseTest
     }
 
     [Fact]
-    public void ATrampolineSleepsAtTheEndOfItsRange()
+    public void ATrampolineSleepsAtTheEndOfItsRangeAndJinglesWhenWoken()
     {
         var trampoline = CircusCast.Trampoline(0);
         Begin(course => course.Ground(2000).Put(trampoline, 1140));
 
         Await(() => trampoline.animator!.IsIn("Sleep"));
         Assert.InRange(trampoline.transform.Position.X, 340, 350);
+        Assert.False(AudioManager.CheckIfPlaying("circus_trampoline_idle_loop"));
 
         CarryPlayerTo(-100);
         Await(() => trampoline.animator!.IsIn("Idle"), 1);
+        Assert.True(AudioManager.CheckIfPlaying("circus_trampoline_idle_loop"));
     }
 
     [Theory]

@@ -73,6 +73,31 @@ public sealed class FunhouseEnemyTests : CorridorTest
     }
 
     [Fact]
+    public void ALossBlowsUpNoWallThatIsStillOutOfSight()
+    {
+        var wall = FunhouseCast.Queen();
+        Begin(course => course.Put(wall, 2200, FunhouseScene.Middle));
+
+        LevelEnd.Lose();
+
+        Assert.False(play.PlayUntil(static () => BrimbleLevelCamera.Current!.isShaking, 1));
+    }
+
+    [Fact]
+    public void TwoRocketsEachWatchBothPlayers()
+    {
+        Begin(static course => course.Between(FunhouseCast.Rockets("B", "R", every: new(99, 99)), 200, 2500), Alone with { Players = 2 });
+        var template = World.Find<FunhousePlatformingLevelRocketSpawner>()!.enemyTemplate;
+        var two = PlayerManager.GetPlayer(PlayerId.PlayerTwo)!;
+        two.transform.SetPosition(x: One.transform.Position.X + 400);
+        var rockets = Array.ConvertAll((float[])[200, 220], gap =>
+            template.Spawn(new(two.center.X + gap, Floor), PlatformingLevelGroundMovementEnemy.Direction.Left, false));
+        Array.ForEach(rockets, static rocket => ((FunhousePlatformingLevelRocket)rocket).Init(gravityReversed: false));
+
+        Await(() => rockets.All(static rocket => rocket.transform.Position.Y > Floor + 20), 0.5f);
+    }
+
+    [Fact]
     public void DucksAndCarsKeepApartAndSwapSides()
     {
         Begin(static course => course.Between(FunhouseCast.Traffic(), 200, 2500));

@@ -19,9 +19,5 @@ public sealed class VizePalaceCardLevel()
         gameManager.GameSetup(properties.CurrentState.blocks);
     }
 
-    protected override void OnLevelStart()
-    {
-        base.OnLevelStart();
-        gameManager.StartGame();
-    }
+    protected override void OnLevelStart() => gameManager.StartGame();
 }

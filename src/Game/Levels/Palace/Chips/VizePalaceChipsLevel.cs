@@ -20,11 +20,7 @@ public sealed class VizePalaceChipsLevel()
         StartRoutine(rotate_background_cr());
     }
 
-    protected override void OnLevelStart()
-    {
-        base.OnLevelStart();
-        chips.StartAttacking();
-    }
+    protected override void OnLevelStart() => chips.StartAttacking();
 
     private IEnumerator<Wait> rotate_background_cr()
     {

@@ -10,9 +10,5 @@ public sealed class VizePalaceFlyingHorseLevel()
 
     protected override Taunt[] Taunts { get; } = [new(VizePalaceFlyingHorseScene.Art + "portrait.svg", "VizePalaceFlyingHorseQuote")];
 
-    protected override void OnLevelStart()
-    {
-        base.OnLevelStart();
-        horse.StartAttacks();
-    }
+    protected override void OnLevelStart() => horse.StartAttacks();
 }

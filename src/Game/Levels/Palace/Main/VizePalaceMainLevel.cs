@@ -16,7 +16,4 @@ public sealed class VizePalaceMainLevel()
         base.CheckIfVizePalace();
         IsVizePalaceMain = true;
     }
-
-    // The board game says when the fight begins.
-    protected override void OnLevelStart() { }
 }

@@ -48,6 +48,7 @@ public sealed class VizePalacePachinkoLevelPachinko : LevelProperties.VizePalace
     protected override void OnBossDeath()
     {
         IsSolid = false;
+        BeamOff();
         Succumb("OnDeath");
         AudioManager.Play("vize_palace_pachinko_death");
     }

@@ -12,9 +12,5 @@ public sealed class VizePalaceTestLevel()
 
     protected override bool IsTunedFor(Mode mode) => true;
 
-    protected override void OnLevelStart()
-    {
-        base.OnLevelStart();
-        test.OpenFire();
-    }
+    protected override void OnLevelStart() => test.OpenFire();
 }

@@ -34,6 +34,7 @@ public sealed class FlowerLevelEnemySeed : AbstractProjectile
     {
         if (isActive)
             plant.CopyAt(type == 'B' ? transform.Position2D : spawnPoint.Position2D).Sprout(parent, transform.LocalScale.X);
+        isActive = false;
     }
 
     public override void Die()
@@ -52,7 +53,12 @@ public sealed class FlowerLevelEnemySeed : AbstractProjectile
     protected override void OnCollision(SceneObject hit, CollisionPhase phase)
     {
         if (hit.Get<FlowerLevelFlowerDamageRegion>() is not null)
+        {
+            // The mini flower that was to grow from it must not keep the next one waiting.
+            if (isActive && type == 'C')
+                parent.OnMiniFlowerDeath();
             Remove();
+        }
         else if (fallingSpeed > 0 && hit.Get<FlowerLevelPlant>()?.GetType() == plant.GetType())
             isActive = false;
     }

@@ -30,7 +30,7 @@ public sealed class FlowerLevelFlower : LevelProperties.Flower.Entity
     /// <summary>In the first phase, where one attack waits for the other.</summary>
     public bool attacking { get; private set; }
 
-    /// <summary>Or its seed is falling. There is one at a time.</summary>
+    /// <summary>Or its seed is falling. Pink seeds grow no other until it is gone, or one of them is parried.</summary>
     public bool miniFlowerSpawned { get; private set; }
 
     public LevelProperties.Flower.State tuning => properties.CurrentState;

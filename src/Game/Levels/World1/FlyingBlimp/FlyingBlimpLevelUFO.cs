@@ -31,7 +31,7 @@ public sealed class FlyingBlimpLevelUFO : AbstractCollidableObject
 
     private IEnumerator<Wait> beam_cr(float proximity)
     {
-        yield return WaitUntil(() => MathF.Abs(PlayerTarget.NextCenter().X - transform.Position.X) < proximity);
+        yield return WaitUntil(() => PlayerManager.Living.GapTo(transform.Position.X) < proximity);
         animator!.SetTrigger("StartBeam");
         yield return WaitFor(properties.UFOWarningBeamDuration);
         PlayHere("level_flying_blimp_moon_UFO_fire_laser");

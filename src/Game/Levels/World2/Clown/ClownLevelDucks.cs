@@ -73,7 +73,7 @@ public sealed class ClownLevelDucks : AbstractProjectile
                 VaryingSpeed();
                 transform.SetPosition(
                     x - properties.duckXMovementSpeed * LocalDeltaTime, MathUtils.MoveTowards(y, target, speedY * LocalDeltaTime));
-                if (bomb is not null && MathF.Abs(PlayerTarget.NextCenter().X - x) < BombSight)
+                if (bomb is not null && PlayerManager.Living.GapTo(x) < BombSight)
                     DropBomb();
             }
         Die();

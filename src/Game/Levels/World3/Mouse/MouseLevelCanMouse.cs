@@ -248,9 +248,9 @@ public sealed class MouseLevelCanMouse : MouseLevelVehicle
         animator!.Play("Explode", CAN_LAYER);
     }
 
-    private static IEnumerator<Wait> timedAudioMouseSnarky_cr()
+    private IEnumerator<Wait> timedAudioMouseSnarky_cr()
     {
-        yield return Wait.Seconds(1);
+        yield return WaitFor(1);
         AudioManager.Play("level_mouse_snarky_voice");
     }
 }

@@ -38,18 +38,12 @@ public sealed class MouseLevelCatPaw : AbstractCollidableObject
             yield return WaitFor(claw.holdGroundTime);
         }
         animator!.SetTrigger("Leave");
-        StartRoutine(endSound_cr());
+        DoAfter(1, static () => AudioManager.Play("level_mouse_cat_claw_end"));
         var x = transform.LocalPosition.X;
         yield return TweenLocalPositionX(x, RestX, (x - RestX) / claw.leaveSpeed, EaseUtils.EaseType.easeInSine);
         state = State.Idle;
 
         void Advance(float seconds) => transform.SetLocalPosition(x: RestX + seconds * claw.moveSpeed);
-    }
-
-    private static IEnumerator<Wait> endSound_cr()
-    {
-        yield return Wait.Seconds(1);
-        AudioManager.Play("level_mouse_cat_claw_end");
     }
 }
 

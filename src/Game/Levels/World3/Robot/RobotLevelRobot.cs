@@ -94,7 +94,9 @@ public sealed class RobotLevelRobot : LevelProperties.Robot.Entity
         if (!introEnded)
             return;
         var (home, back) = (walkingPositions[0].X, walkingPositions[1].X);
-        var nearest = MathF.Max(PlayerTarget.NextCenter().X, PlayerTarget.NextCenter().X);
+        var nearest = float.NegativeInfinity;
+        foreach (var player in PlayerManager.Living)
+            nearest = MathF.Max(nearest, player.center.X);
         var stride = (back - home) / WalkDuration * LocalDeltaTime;
         transform.SetPosition(x: MathUtils.MoveTowards(transform.Position.X, Math.Clamp(nearest + ArmsLength, home, back), stride));
     }

@@ -124,7 +124,8 @@ public sealed class RobotLevelSecondaryArms : AbstractCollidableObject
             {
                 if (!motor.IsAlive || hasLetGo)
                     continue;
-                pull = (motor, new(pullPoint.Position2D.DirectionTo(PlayerTarget.NextCenter()) * magnet.magnetForce / 2, enabled: true));
+                var way = pullPoint.Position2D.DirectionTo(motor.player.center.AsVector2());
+                pull = (motor, new(way * magnet.magnetForce / 2, enabled: true));
                 motor.AddForce(pull.Value.Force);
                 yield return Wait.Frame;
                 Release();

@@ -90,7 +90,7 @@ public abstract class AbstractPlatformingLevelEnemy : AbstractLevelEntity
 
     protected void Explode()
     {
-        if (explosionTemplates.Length == 0 || !IsInView(CAMERA_DEATH_PADDING))
+        if (explosionTemplates.Length == 0 || !IsThere || !IsInView(CAMERA_DEATH_PADDING))
             return;
         if (DeathSound is not null)
             AudioManager.Play(DeathSound);

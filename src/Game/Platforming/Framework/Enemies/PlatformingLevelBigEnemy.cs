@@ -15,6 +15,9 @@ public class PlatformingLevelBigEnemy : PlatformingLevelShootingEnemy
     /// <summary>From the start of its death.</summary>
     protected bool isDead { get; set; }
 
+    /// <summary>The level has ended with it out of sight: nobody wants to hear it blow up.</summary>
+    protected bool IsSpared => IsLevelOver && !IsInView(CAMERA_DEATH_PADDING);
+
     protected virtual void OnLock() { }
 
     protected virtual void OnPass() { }
