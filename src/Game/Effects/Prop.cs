@@ -14,8 +14,11 @@ internal static class Prop
         };
 
     /// <summary>A picture without joints, or one piece of it, for an object of one's own.</summary>
-    public static SpriteRenderer Still(SpriteLayer layer, string picture, int order, string? piece = null, bool paper = true) =>
-        new() { Sprite = new(picture, piece, paper: paper), SortingLayer = layer.ToString(), Order = order };
+    public static SpriteRenderer Still(
+        SpriteLayer layer, string picture, int order, string? piece = null, bool paper = true, float alpha = 1) => new()
+    {
+        Sprite = new(picture, piece, paper: paper), SortingLayer = layer.ToString(), Order = order, Color = Color.White.WithAlpha(alpha),
+    };
 
     /// <summary>For what leaves the ground. Its owner keeps it down there.</summary>
     public static SceneObject Shadow(float size) =>

@@ -48,7 +48,7 @@ public sealed class CircusPlatformingLevelMagician : AbstractPlatformingLevelEne
             // Cast, but never from the wings
             yield return WaitUntil(() => attackTrigger && Lookout.IsAbreast(transform.Position2D));
             player = new(PlayerManager.GetFirst());
-            var aim = MathUtils.DirectionToAngle(player.Center - transform.Position2D);
+            var aim = transform.Position2D.AngleTo(player.Center);
             projectileInstance = projectile.CopyAt(transform.Position2D);
             (projectileInstance.transform.Angle, projectileInstance.Speed) = (aim, Properties.ProjectileSpeed);
             projectileInstance.OnProjectileDeath += OnProjectileDeath;
@@ -78,7 +78,7 @@ public sealed class CircusPlatformingLevelMagicianBullet : BasicProjectile
         base.WhenStarted();
         DestroyDistance = 0;
         PlayLoopHere("circus_magician_magic_loop");
-        puffs.SetScale(Rand.Bool() ? 1 : -1, Rand.Bool() ? 1 : -1);
+        puffs.SetScale(Rand.PosOrNeg(), Rand.PosOrNeg());
     }
 
     protected override void WhenDestroyed()

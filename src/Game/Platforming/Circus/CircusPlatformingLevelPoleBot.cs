@@ -54,12 +54,11 @@ public sealed class CircusPlatformingLevelPoleBot : AbstractPlatformingLevelEnem
     private IEnumerator<Wait> fly_cr()
     {
         var flight = new Arc(new(-minVelocity.RandomFloat(), maxVelocity.RandomFloat()), Gravity);
-        while (transform.Position.Y > Lookout.View.MinY)
+        yield return EveryStep(until: () => transform.Position.Y <= Lookout.View.MinY, step: seconds =>
         {
-            yield return Wait.Step;
-            transform.Position2D += flight.Step(BrimbleTime.FixedDelta);
-            transform.Angle += deadSpin * BrimbleTime.FixedDelta;
-        }
+            transform.Position2D += flight.Step(seconds);
+            transform.Angle += deadSpin * seconds;
+        });
         base.Die();
     }
 }

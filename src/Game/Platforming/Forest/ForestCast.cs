@@ -39,7 +39,7 @@ internal static class ForestCast
             ProjectileTemplate = Cast.Shot(spore, Art + "spore.svg", Tumbling("Spore"), 15, DiesOn.Player | DiesOn.Ground),
         };
         return Cast.Enemy(mushroom, Art + "mushroom.svg", ForestMushroomPuppet.Script, "cap stalk")
-            .With(mushroom._projectileRoot.SceneObject);
+            .With(mushroom._projectileRoot);
     }
 
     public static ForestPlatformingLevelLobber Lobber()
@@ -55,7 +55,7 @@ internal static class ForestCast
             ProjectileTemplate = Cast.Shot(seed, Art + "seed.svg", Tumbling("Seed"), 16).With(new Body { Kinematic = true }),
         };
         return Cast.Enemy(lobber, Art + "lobber.svg", ForestLobberPuppet.Script, Standing(70, 132))
-            .With(lobber._projectileRoot.SceneObject);
+            .With(lobber._projectileRoot);
     }
 
     public static ForestPlatformingLevelChomper Chomper() => Cast.Enemy(
@@ -96,7 +96,7 @@ internal static class ForestCast
             Points = [new(-88, 0), new(-82, 226), new(-38, 226), new(-44, 288), new(44, 288), new(38, 226), new(82, 226), new(88, 0)],
         };
         return Cast.Enemy(maker, look, ForestAcornMakerPuppet.Script, stumpAndChimney)
-            .With(maker.spawnRoot.SceneObject, maker.gruntRoot.SceneObject);
+            .With(maker.spawnRoot, maker.gruntRoot);
     }
 
     public static T Lantern<T>(T lantern)

@@ -39,7 +39,7 @@ public sealed class FunhousePlatformingLevelStarCannon : PlatformingLevelPathMov
         justShot = true;
         PlayHere("funhouse_starcannon_shoot");
         flash.Create(transform.Position);
-        for (var angle = first; angle < 360; angle += 90)
+        foreach (var angle in MathUtils.Ring(4, first))
             projectile.Create(transform.Position2D + MathUtils.AngleToDirection(angle) * Barrel, angle, Row.cannonSpeed);
     }
 

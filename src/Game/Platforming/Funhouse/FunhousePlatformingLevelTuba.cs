@@ -93,7 +93,7 @@ public sealed class FunhousePlatformingLevelTuba : AbstractPlatformingLevelEnemy
     private IEnumerator<Wait> slide_off_cr()
     {
         var away = transform.LocalScale.Y > 0 ? BelowFloor : AboveCeiling;
-        yield return TweenValue(transform.Position.Y, away, SlideTime, EaseUtils.EaseType.linear, y => transform.SetPosition(y: y));
+        yield return TweenPositionY(transform.Position.Y, away, SlideTime, EaseUtils.EaseType.linear);
         base.Die();
     }
 }

@@ -77,8 +77,7 @@ public sealed class FunhousePlatformingLevelWall : PlatformingLevelBigEnemy
         BrimbleLevelCamera.Current!.SetAutoScroll(false);
         HoldCamera(false);
         StopAllRoutines();
-        explosion.StartExplosion();
-        DoAfter(ExplosionTime, explosion.StopExplosions);
+        explosion.ExplodeFor(ExplosionTime);
         animator!.SetTrigger("Dead");
     }
 

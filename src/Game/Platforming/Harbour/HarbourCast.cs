@@ -41,7 +41,7 @@ internal static class HarbourCast
             ProjectileTemplate = Cast.Shot(
                 new HarbourPlatformingLevelBarnacleShot(), Art + "seal.svg", HarbourBarnaclePuppet.Seal, 16, DiesOn.Player | DiesOn.Ground),
         };
-        return Cast.Enemy(barnacle, Art + "barnacle.svg", HarbourBarnaclePuppet.Script, "shell").With(barnacle._projectileRoot.SceneObject);
+        return Cast.Enemy(barnacle, Art + "barnacle.svg", HarbourBarnaclePuppet.Script, "shell").With(barnacle._projectileRoot);
     }
 
     public static HarbourPlatformingLevelFishSpawner Fish(string sides, string heights, string delays)
@@ -124,7 +124,7 @@ internal static class HarbourCast
             _triggerType = TriggerType.OnScreen, _hasShootingAnimation = true, _projectileRoot = Cast.Spot(30, 0),
             ProjectileTemplate = Cast.Shot(new HarbourPlatformingLevelPearl(), Art + "pearl.svg", pearl, 14, DiesOn.Player),
         };
-        return Cast.Enemy(clam, Art + "clam.svg", HarbourClamPuppet.Script, 36).With(clam._projectileRoot.SceneObject);
+        return Cast.Enemy(clam, Art + "clam.svg", HarbourClamPuppet.Script, 36).With(clam._projectileRoot);
     }
 
     /// <summary>He stands where the middle of his cap is. Only his hull has a body, so that gem and cap swallow no shots.</summary>
@@ -195,7 +195,7 @@ internal static class HarbourCast
     private static SpriteDeathParts[] Shards(string pieces) => Array.ConvertAll(pieces.Split(' '), static piece => new SceneObject("Shard")
     {
         new SpriteDeathParts { bottomOffset = -WaterLine, GRAVITY = -50 },
-        new SpriteRenderer { Sprite = new(Art + "shards.svg", piece), SortingLayer = nameof(SpriteLayer.Effects) },
+        Prop.Still(SpriteLayer.Effects, Art + "shards.svg", 0, piece),
     }.Get<SpriteDeathParts>()!);
 
     /// <summary>One puppet for each of the skins that its drawing has; a <see cref="Chooser"/> shows one.</summary>

@@ -82,9 +82,6 @@ public sealed class HarbourPlatformingLevelClam : PlatformingLevelShootingEnemy
         OnStart();
     }
 
-    private Routine Glide(float from, float to, float seconds) =>
-        TweenValue(from, to, seconds, EaseUtils.EaseType.easeInOutSine, y => transform.SetPosition(y: y));
-
     private IEnumerator<Wait> pop_up_cr()
     {
         do
@@ -93,9 +90,9 @@ public sealed class HarbourPlatformingLevelClam : PlatformingLevelShootingEnemy
             {
                 float top = Row.ClamMaxPointRange;
                 Show();
-                yield return Glide(startPos.Y, top, Row.ClamTimeSpeedUp);
+                yield return TweenPositionY(startPos.Y, top, Row.ClamTimeSpeedUp, EaseUtils.EaseType.easeInOutSine);
                 animator!.SetTrigger("OnSlowdown");
-                yield return Glide(top, startPos.Y, Row.ClamTimeSpeedDown);
+                yield return TweenPositionY(top, startPos.Y, Row.ClamTimeSpeedDown, EaseUtils.EaseType.easeInOutSine);
                 Hide();
             }
             yield return WaitFor(Properties.ProjectileDelay);

@@ -35,7 +35,7 @@ public sealed class HarbourPlatformingLevelKrill : AbstractPlatformingLevelEnemy
             transform.Position2D += leap.Step(BrimbleTime.Delta);
 
             // Head first
-            transform.Angle = Vector2.Zero.AngleTo(leap.velocity) - 90;
+            transform.Angle = MathUtils.DirectionToAngle(leap.velocity) - 90;
             yield return Wait.Frame;
         }
         SceneObject.Destroy();

@@ -129,10 +129,8 @@ public sealed class HarbourPlatformingLevelLobster : PlatformingLevelShootingEne
         animator.Play(dead ? "Beaten" : "Tuck");
         if (dead)
         {
-            var exploder = Get<LevelBossDeathExploder>()!;
-            exploder.StartExplosion();
+            Get<LevelBossDeathExploder>()!.ExplodeFor(BurstTime);
             yield return WaitFor(BurstTime);
-            exploder.StopExplosions();
         }
         yield return StartRoutine(close_in_cr(startPositionY, SinkTime, EaseUtils.EaseType.easeInSine));
         if (IsLevelOver)

@@ -50,7 +50,7 @@ internal static class TreeCast
             _id = EnemyID.woodpecker, explosionTemplates = Bursts(1.6f),
             triggerRange = 760, _initialShotDelay = new(late, late), setEndPos = Cast.Spot(0, -Perch),
         };
-        return Cast.Enemy(bird, Art + "woodpecker.svg", TreeWoodpeckerPuppet.Script, "beak skull trunk").With(bird.setEndPos.SceneObject);
+        return Cast.Enemy(bird, Art + "woodpecker.svg", TreeWoodpeckerPuppet.Script, "beak skull trunk").With(bird.setEndPos);
     }
 
     /// <param name="route">Its first leg goes left, and it turns at every point.</param>
@@ -113,7 +113,7 @@ internal static class TreeCast
                 .With(new Body { Kinematic = true }),
         };
         return Cast.BossPart(dragonfly, Art + "dragonfly.svg", TreeDragonflyPuppet.Script, "skull thorax", Wreckage(70, 60, aside: 80))
-            .With(dragonfly._projectileRoot.SceneObject);
+            .With(dragonfly._projectileRoot);
     }
 
     public static TreePlatformingLevelButterflySpawner Butterflies()
@@ -144,7 +144,7 @@ internal static class TreeCast
         };
         var others = $"{AllBut(wood, "oak", "birch", "cherry")} {(log.canShoot ? "sleeper" : "face")}{(storey == 0 ? "" : " legs")}";
         var look = Prop.On(SpriteLayer.Enemies, Art + "log.svg", order: storey, without: others);
-        return Cast.Hazard(log, look, TreeLogPuppet.Script, new BoxCollider { Size = LogSize }).With(log.root.SceneObject);
+        return Cast.Hazard(log, look, TreeLogPuppet.Script, new BoxCollider { Size = LogSize }).With(log.root);
     }
 
     private static SpriteDeathParts Splinter(string piece) =>

@@ -147,7 +147,7 @@ public sealed class TreePlatformingLevelButterflySpawner : AbstractPausableCompo
         while (true)
         {
             yield return WaitUntil(() => butterflies.Exists(static known => !known.isActive));
-            var (butterfly, way) = (butterflies.First(static known => !known.isActive), Rand.Bool() ? 1 : -1);
+            var (butterfly, way) = (butterflies.First(static known => !known.isActive), Rand.PosOrNeg());
             butterfly.transform.Position2D = Lookout.View.Center + new Vector2(-way * Aside, Chance.Float(-Band, Band));
             butterfly.Init(way * (float)velocity, way, Chance.Int(1, 4));
             yield return WaitFor(delay);

@@ -128,10 +128,8 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
 
     private IEnumerator<Wait> fall_cr()
     {
-        var explosion = Get<LevelBossDeathExploder>()!;
-        explosion.StartExplosion();
+        Get<LevelBossDeathExploder>()!.ExplodeFor(BurstTime);
         yield return WaitFor(BurstTime);
-        explosion.StopExplosions();
         yield return StartRoutine(this.Plummet(Gravity));
         base.Die();
     }

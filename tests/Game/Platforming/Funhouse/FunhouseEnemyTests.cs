@@ -86,8 +86,8 @@ public sealed class FunhouseEnemyTests : CorridorTest
     [Fact]
     public void TwoRocketsEachWatchBothPlayers()
     {
-        Begin(static course => course.Between(FunhouseCast.Rockets("B", "R", every: new(99, 99)), 200, 2500), Alone with { Players = 2 });
-        var template = World.Find<FunhousePlatformingLevelRocketSpawner>()!.enemyTemplate;
+        var template = FunhouseCast.Rockets("B", "R", every: new(20, 20)).enemyTemplate;
+        Begin(casting: Alone with { Players = 2 });
         var two = PlayerManager.GetPlayer(PlayerId.PlayerTwo)!;
         two.transform.SetPosition(x: One.transform.Position.X + 400);
         var rockets = Array.ConvertAll((float[])[200, 220], gap =>

@@ -20,8 +20,7 @@ public sealed class AirshipCrabLevelGems : ParrySwitch
     /// <param name="angle">0 is to the left, 90 up.</param>
     public void Init(float speed, float angle)
     {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
-        (this.speed, startPos, launch) = (speed, transform.Position2D, new(-cos, sin));
+        (this.speed, startPos, launch) = (speed, transform.Position2D, MathUtils.AngleToDirection(180 - angle));
         Fly(false);
         EveryStep(Move);
         EndWithBoss(() => Fly(false));

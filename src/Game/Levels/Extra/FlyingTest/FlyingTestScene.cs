@@ -14,7 +14,7 @@ public sealed class FlyingTestScene() : LevelScene(Levels.FlyingTest)
 
     private static SceneObject Clouds(string picture, int order, float speed) => new("Clouds")
     {
-        new SpriteRenderer { Sprite = new(Art + picture), SortingLayer = nameof(SpriteLayer.Background), Order = order },
+        Prop.Still(SpriteLayer.Background, Art + picture, order),
         new ScrollingSprite { speed = speed, offset = -400 },
     };
 }

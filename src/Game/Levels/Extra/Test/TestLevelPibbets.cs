@@ -28,10 +28,8 @@ public sealed class TestLevelFlyingPibbet : LevelProperties.Test.Entity
 
     protected override void OnBossDeath()
     {
-        base.OnBossDeath();
-        StopLoop("test_sound");
         animator!.Play("Beaten");
-        ReelAtOnce();
+        Succumb();
     }
 
     private void OnLevelStart()

@@ -50,7 +50,7 @@ public sealed class HouseScene() : LevelScene(Levels.House)
         }),
         new SceneObject("Lamplight")
         {
-            new SpriteRenderer { Sprite = new(Art + "light.svg", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = 5 },
+            Prop.Still(SpriteLayer.Background, Art + "light.svg", 5, paper: false),
         },
         Enumerable.Range(0, 3).Select(Note),
         Scenery.Vignette(),
@@ -97,13 +97,8 @@ public sealed class HouseScene() : LevelScene(Levels.House)
         return Acting("note.svg", 4, 458, 36, script);
     }
 
-    private static SceneObject Acting(string drawing, int order, float x, float y, AnimatorScript script)
-    {
-        var prop = Prop.On(SpriteLayer.Background, Art + drawing, x, y, order: order);
-        prop.Add(new Animator(script));
-        prop.Add(new AnimationHelper());
-        return prop;
-    }
+    private static SceneObject Acting(string drawing, int order, float x, float y, AnimatorScript script) =>
+        Cast.Acting(Prop.On(SpriteLayer.Background, Art + drawing, x, y, order: order), script);
 
     /// <summary>The level picks one of them.</summary>
     private static SceneObject Records() => new("Records")

@@ -115,13 +115,6 @@ public sealed class MausoleumLevel() : BossLevel<LevelProperties.Mausoleum>(Leve
     private static bool FacingLeft(LevelPlayerController player) =>
         (player.transform.LocalScale.X > 0) == (player.transform.Position.X > MausoleumLevelUrn.URN_POS.X);
 
-    /// <summary>Begins anywhere in any of the rows, and goes on into the next.</summary>
-    private static PatternCursor Through(string[] rows)
-    {
-        var first = Chance.Int(0, rows.Length);
-        return new(string.Join(',', [.. rows[first..], .. rows[..first]])) { Index = Chance.Int(0, new PatternCursor(rows[first]).Count) };
-    }
-
     private IEnumerator<Wait> main_pattern_cr()
     {
         var size = properties.CurrentState.main.ghostCount;
@@ -142,7 +135,8 @@ public sealed class MausoleumLevel() : BossLevel<LevelProperties.Mausoleum>(Leve
 
     private IEnumerator<Wait> wave_cr(LevelProperties.Mausoleum.State wave)
     {
-        var (delays, places, kinds) = (Through(wave.main.delayString), Through(wave.main.spawnString), Through(wave.main.ghostTypeString));
+        var (delays, places) = (PatternCursor.ThroughAll(wave.main.delayString), PatternCursor.ThroughAll(wave.main.spawnString));
+        var kinds = PatternCursor.ThroughAll(wave.main.ghostTypeString);
         SPAWNCOUNTER = 0;
         while (SPAWNCOUNTER < wave.main.ghostCount)
         {

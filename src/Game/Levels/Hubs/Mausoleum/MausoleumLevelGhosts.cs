@@ -39,7 +39,7 @@ public abstract class MausoleumLevelGhostBase : BasicProjectile
     protected T Send<T>(Vector2 position, float speed, MausoleumLevel level)
         where T : MausoleumLevelGhostBase
     {
-        var ghost = (T)Create(position, MathUtils.DirectionToAngle(MausoleumLevelUrn.URN_POS - position), speed);
+        var ghost = (T)Create(position, position.AngleTo(MausoleumLevelUrn.URN_POS), speed);
         ghost.parent = level;
         return ghost;
     }

@@ -58,7 +58,7 @@ public sealed class MausoleumScene() : LevelScene(Levels.Mausoleum)
         Scenery.Living($"{Art}hung-{world}.svg", new("Hung") { { "Draught", Loop(6, Sway("one two three four", 3)) } }, 1),
         new SceneObject("Lamplight", scale: 4)
         {
-            new SpriteRenderer { Sprite = new(Art + "light.svg", paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = 2 },
+            Prop.Still(SpriteLayer.Background, Art + "light.svg", 2, paper: false),
         },
     };
 

@@ -26,7 +26,7 @@ public sealed class TutorialScene() : LevelScene(Levels.Tutorial)
     {
         new SceneObject("Light", scale: 4.2f)
         {
-            new SpriteRenderer { Sprite = new(Art + "backdrop.svg", paper: false), SortingLayer = nameof(SpriteLayer.Background) },
+            Prop.Still(SpriteLayer.Background, Art + "backdrop.svg", 0, paper: false),
             Scenery.Far(1),
         },
         Scenery.Vignette(),
@@ -122,10 +122,7 @@ public sealed class TutorialScene() : LevelScene(Levels.Tutorial)
 
     private static SceneObject Mark(string piece, float x, float y) => new(piece, x, y)
     {
-        new SpriteRenderer
-        {
-            Sprite = new(Art + "marks.svg", piece, paper: false), SortingLayer = nameof(SpriteLayer.Background), Order = 5,
-        },
+        Prop.Still(SpriteLayer.Background, Art + "marks.svg", 5, piece, paper: false),
     };
 
     private static SceneObject Piece(string piece, float x = 0, float y = 0) =>

@@ -32,7 +32,7 @@ public sealed class VizePalaceBoozeLevelDecanter : VizePalaceBoozeLevelBossBase
                 ? PlayerId.PlayerTwo
                 : PlayerId.PlayerOne;
 
-            yield return WaitFor(tuning.beamAppearDelayRange.RandomFloat());
+            yield return WaitFor(tuning.beamAppearDelayRange);
             PlayHere("booze_decanter_spray_down");
 
             // Player two may have left meanwhile.

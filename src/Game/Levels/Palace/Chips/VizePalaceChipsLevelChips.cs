@@ -92,7 +92,7 @@ public sealed class VizePalaceChipsLevelChips : LevelProperties.VizePalaceChips.
             yield return StartRoutine(spread_cr());
             yield return StartRoutine(cross_cr(new PatternCursor(rows[row]).Steps, dir));
             yield return StartRoutine(close_cr());
-            yield return WaitFor(tuning.attackCycleDelay.RandomFloat());
+            yield return WaitFor(tuning.attackCycleDelay);
         }
     }
 

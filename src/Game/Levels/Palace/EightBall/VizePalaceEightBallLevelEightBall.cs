@@ -71,7 +71,7 @@ public sealed class VizePalaceEightBallLevelEightBall : LevelProperties.VizePala
 
     private void Fire(char letter)
     {
-        var angle = MathUtils.DirectionToAngle(PlayerTarget.NextCenter() - transform.Position2D);
+        var angle = transform.Position2D.AngleTo(PlayerTarget.NextCenter());
         PlayHere("vize_palace_eight_ball_eight_attack_fire");
         animator!.Play("Attack_Fire", FaceLayer);
         if (letter is not ('R' or 'P'))

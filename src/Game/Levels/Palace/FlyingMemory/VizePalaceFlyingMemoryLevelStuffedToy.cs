@@ -44,7 +44,7 @@ public sealed class VizePalaceFlyingMemoryLevelStuffedToy : LevelProperties.Vize
 
     public bool currentlyColliding => wallsTouched > 0;
 
-    private Vector2 velocity => new(float.CosPi(currentAngle / 180), float.SinPi(currentAngle / 180));
+    private Vector2 velocity => MathUtils.AngleToDirection(currentAngle);
 
     private LevelProperties.VizePalaceFlyingMemory.StuffedToy Tuning => properties.CurrentState.stuffedToy;
 

@@ -56,9 +56,8 @@ public sealed class FlyingBlimpLevelEnemy : AbstractCollidableObject
         var startPoint = transform.Position2D;
         yield return MoveTo(startPoint.Set(x: enemyProperties.stopDistance.RandomFloat()), enemyProperties.speed);
         yield return WaitFor(enemyProperties.shotDelay);
-        animator!.Play("Enemy_Attack");
         PlayHere("level_flying_blimp_cannon_ship_fire");
-        yield return WaitForEndOf("Enemy_Attack");
+        yield return PlayThrough("Enemy_Attack");
         yield return MoveTo(startPoint, enemyProperties.speed);
         SceneObject.Destroy();
     }

@@ -25,7 +25,7 @@ public sealed class FlyingBlimpLevelEnemyDeathPart : AbstractProjectile
 
     public FlyingBlimpLevelEnemyDeathPart CreatePart(Vector2 position, LevelProperties.FlyingBlimp.Gear properties)
     {
-        var part = (FlyingBlimpLevelEnemyDeathPart)Create(position);
+        var part = this.CopyAt(position);
         part.properties = properties;
         part.velocity = gear
             ? new(VELOCITY_X_MIN, properties.bounceHeight)

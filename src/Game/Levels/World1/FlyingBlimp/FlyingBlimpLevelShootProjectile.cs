@@ -10,7 +10,7 @@ public sealed class FlyingBlimpLevelShootProjectile : AbstractProjectile
 
     public FlyingBlimpLevelShootProjectile Create(Vector2 position, LevelProperties.FlyingBlimp.Shoot properties)
     {
-        var shot = (FlyingBlimpLevelShootProjectile)Create(position);
+        var shot = this.CopyAt(position);
         (shot.properties, shot.velocity) = (properties, properties.speedMin);
         return shot;
     }

@@ -179,9 +179,7 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
         SceneObject Props(string picture, string pieces, int order, float y, float speed, float every) =>
             Scenery.Passing(Art + picture, pieces, order, y, speed, every, new FlyingBlimpLevelFadeForeground { sky = sky });
 
-        static SpriteRenderer Look(string picture, int order, float alpha = 1) => new()
-        {
-            Sprite = new(Art + picture), SortingLayer = nameof(SpriteLayer.Background), Order = order, Color = Color.White.WithAlpha(alpha),
-        };
+        static SpriteRenderer Look(string picture, int order, float alpha = 1) =>
+            Prop.Still(SpriteLayer.Background, Art + picture, order, alpha: alpha);
     }
 }

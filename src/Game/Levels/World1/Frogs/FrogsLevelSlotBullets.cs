@@ -17,8 +17,8 @@ public abstract class AbstractFrogsLevelSlotBullet : AbstractPausableComponent
 
     public AbstractFrogsLevelSlotBullet Create(Transform root, float speed)
     {
-        var tray = InstantiateTemplate<AbstractFrogsLevelSlotBullet>()!;
-        (tray.transform.Position2D, tray.speed) = (root.Position2D, speed);
+        var tray = this.CopyAt(root.Position2D);
+        tray.speed = speed;
         return tray;
     }
 

@@ -12,7 +12,7 @@ public sealed class FrogsLevelTallFirefly : AbstractProjectile
 
     public FrogsLevelTallFirefly Create(Vector2 position, Vector2 target, LevelProperties.Frogs.TallFireflies tuning, int layer)
     {
-        var firefly = (FrogsLevelTallFirefly)Create(position);
+        var firefly = this.CopyAt(position);
         firefly.Get<Renderer>()!.Order = layer;
         firefly.StartRoutine(firefly.firefly_cr(target, tuning));
         return firefly;

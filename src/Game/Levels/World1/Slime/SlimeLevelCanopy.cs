@@ -25,6 +25,6 @@ public sealed class SlimeLevelCanopy : AbstractPausableComponent
             return;
         animator!.SetTrigger("Rustle");
         for (var i = 0; i < amount * LeavesPerShake; i++)
-            leafTemplate.Create(new(Chance.Float(-Width / 2, Width / 2), Height + Chance.Float(0, 60), 0));
+            leafTemplate.CopyAt(new(Chance.Float(-Width / 2, Width / 2), Height + Chance.Float(0, 60)));
     }
 }

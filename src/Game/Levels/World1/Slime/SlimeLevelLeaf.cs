@@ -10,12 +10,6 @@ public sealed class SlimeLevelLeaf : AbstractPausableComponent
     private float groundY;
     private float time;
 
-    public void Create(Vector3 position)
-    {
-        var leaf = InstantiateTemplate<SlimeLevelLeaf>()!;
-        leaf.transform.Position = position;
-    }
-
     protected override void WhenCreated()
     {
         base.WhenCreated();
@@ -29,7 +23,7 @@ public sealed class SlimeLevelLeaf : AbstractPausableComponent
         time += BrimbleTime.Delta;
         var (swing, pace) = MathF.SinCos(time * SwaySpeed);
         transform.AddPosition(pace * SwaySpeed * SwayWidth * BrimbleTime.Delta, -FallSpeed * (0.6f + pace * pace) * BrimbleTime.Delta);
-        transform.SetEulerAngles(z: swing * SwayAngle);
+        transform.Angle = swing * SwayAngle;
         if (transform.Position.Y > groundY)
             return;
         Enabled = false;

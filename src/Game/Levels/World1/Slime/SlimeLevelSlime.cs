@@ -91,7 +91,7 @@ public sealed class SlimeLevelSlime : LevelProperties.Slime.Entity
         height = Math.Clamp(height, 0, 1);
         shadow.Transform.SetPosition(y: onGroundY);
         shadow.Transform.LocalScale = shadowSize * (1 - height * 0.6f);
-        shadow.Color = shadow.Color.WithAlpha(1 - height * 0.2f);
+        shadow.SetOpacity(1 - height * 0.2f);
     }
 
     // Jumping

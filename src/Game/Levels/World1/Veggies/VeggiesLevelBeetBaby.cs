@@ -14,8 +14,8 @@ public sealed class VeggiesLevelBeetBaby : AbstractCollidableObject
 
     public void Create(Type type, float speed, float childSpeed, float range, Vector2 position, float rotation)
     {
-        var baby = InstantiateTemplate<VeggiesLevelBeetBaby>()!;
-        (baby.type, baby.transform.Position2D, baby.transform.Angle) = (type, position, rotation);
+        var baby = this.CopyAt(position);
+        (baby.type, baby.transform.Angle) = (type, rotation);
         baby.animator!.Play(type.ToString());
         baby.StartRoutine(baby.fly_cr(MathUtils.AngleToDirection(rotation) * speed, childSpeed, range));
     }

@@ -8,7 +8,7 @@ public sealed class VeggiesLevelCarrotBgCarrot : AbstractPausableComponent
 
     public void Create(int side, float speed, VeggiesLevelCarrot parentCarrot)
     {
-        var pupil = InstantiateTemplate<VeggiesLevelCarrotBgCarrot>()!.At(side * Chance.Float(RANGE_MIN, RANGE_MAX), StartY);
+        var pupil = this.CopyAt(new(side * Chance.Float(RANGE_MIN, RANGE_MAX), StartY));
         pupil.StartRoutine(pupil.float_cr(speed, parentCarrot));
     }
 

@@ -110,9 +110,7 @@ public sealed class VeggiesLevelOnion : LevelProperties.Veggies.Entity
         StopAllRoutines();
         IsSolid = false;
         animator!.Play("Sad_Die");
-        var bursts = Get<LevelBossDeathExploder>()!;
-        bursts.StartExplosion();
-        DoAfter(ExplosionTime, bursts.StopExplosions);
+        Get<LevelBossDeathExploder>()!.ExplodeFor(ExplosionTime);
     }
 
     private void TurnSad()

@@ -14,7 +14,7 @@ public sealed class VeggiesLevelOnionHomingHeart : AbstractProjectile
 
     public void CreateRadish(Vector2 position, float maxSpeed, float acceleration, int health, bool isOnLeft)
     {
-        var radish = (VeggiesLevelOnionHomingHeart)Create(position);
+        var radish = this.CopyAt(position);
         radish.transform.SetScale(x: isOnLeft ? 1 : -1);
         (radish.homingMovement.maxSpeed, radish.homingMovement.acceleration) = (maxSpeed, acceleration);
         radish.GiveHealth(health, radish.Die, survivesZero: true);

@@ -7,7 +7,7 @@ public sealed class VeggiesLevelOnionTearProjectile : AbstractProjectile
 
     public void Create(float time, float x)
     {
-        var tear = (VeggiesLevelOnionTearProjectile)Create(new Vector2(x, startY));
+        var tear = this.CopyAt(new(x, startY));
         tear.StartRoutine(tear.fall_cr(time));
     }
 

@@ -5,8 +5,7 @@ public sealed class VeggiesLevelOnionTearsStream : AbstractSceneComponent
 {
     public VeggiesLevelOnionTearsStream Create(Vector2 position, int scale)
     {
-        var stream = InstantiateTemplate<VeggiesLevelOnionTearsStream>()!;
-        stream.transform.Position2D = position;
+        var stream = this.CopyAt(position);
         stream.transform.SetScale(x: scale);
         return stream;
     }

@@ -164,7 +164,7 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
 
         SceneObject Strip(string picture, int order, float y, float speed, bool isClouds = false) => new(picture, y: y)
         {
-            new SpriteRenderer { Sprite = new(Art + picture), SortingLayer = nameof(SpriteLayer.Background), Order = order },
+            Prop.Still(SpriteLayer.Background, Art + picture, order),
             new BaronessLevelBackgroundChange
             {
                 baroness = castle, speed = speed, negativeDirection = true, isClouds = isClouds, offset = 2, count = 2,

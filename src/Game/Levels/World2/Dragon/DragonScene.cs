@@ -142,11 +142,7 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
             Look("rain.svg", 11, alpha: 0), new ScrollingSprite { axis = ScrollingSprite.Axis.Y, speed = 800 + column * 90, count = 2 },
         }.Hidden();
 
-        static SpriteRenderer Look(string picture, int order, float alpha = 1, bool paper = true)
-        {
-            var look = Prop.Still(SpriteLayer.Background, Art + picture, order, paper: paper);
-            look.SetOpacity(alpha);
-            return look;
-        }
+        static SpriteRenderer Look(string picture, int order, float alpha = 1, bool paper = true) =>
+            Prop.Still(SpriteLayer.Background, Art + picture, order, paper: paper, alpha: alpha);
     }
 }

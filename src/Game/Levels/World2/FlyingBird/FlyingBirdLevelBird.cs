@@ -171,7 +171,7 @@ public sealed class FlyingBirdLevelBird : LevelProperties.FlyingBird.Entity
     {
         yield return PlayThrough("Intro");
         floating = true;
-        yield return WaitFor(tuning.floating.attackInitialDelayRange.RandomFloat());
+        yield return WaitFor(tuning.floating.attackInitialDelayRange);
         state = State.Idle;
     }
 
@@ -273,7 +273,7 @@ public sealed class FlyingBirdLevelBird : LevelProperties.FlyingBird.Entity
             piece?.CopyAt(garbageRoot.Position2D).Throw(garbage, garbage.speedX + i * garbage.speedXIncreaser);
         }
         animator.SetBool("OnGarbage", false);
-        yield return WaitFor(garbage.hesitate.RandomFloat());
+        yield return WaitFor(garbage.hesitate);
         state = State.Revived;
     }
 
@@ -299,7 +299,7 @@ public sealed class FlyingBirdLevelBird : LevelProperties.FlyingBird.Entity
         PlayHere("level_flyingbird_stretcher_regurgitate_end");
         yield return PlayThrough("Regurgitate_End");
         state = State.HeartTrans;
-        yield return WaitFor(tuning.heart.hesitate.RandomFloat());
+        yield return WaitFor(tuning.heart.hesitate);
         state = State.Revived;
     }
 }

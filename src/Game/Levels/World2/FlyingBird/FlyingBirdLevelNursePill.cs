@@ -25,7 +25,7 @@ public sealed class FlyingBirdLevelNursePill : AbstractProjectile
         animator!.Play("Fizz");
         yield return WaitFor(properties.pillExplodeDelay);
 
-        var aim = MathUtils.DirectionToAngle(new PlayerTarget(PlayerManager.GetPlayer(target)).Center - transform.Position2D);
+        var aim = transform.Position2D.AngleTo(new PlayerTarget(PlayerManager.GetPlayer(target)).Center);
         Send(aim, CanParry ? PillColor.LightPink : PillColor.Yellow);
         Send(aim + 180, CanParry ? PillColor.DarkPink : PillColor.Blue);
         AudioManager.Play("level_flyingbird_pill_split");

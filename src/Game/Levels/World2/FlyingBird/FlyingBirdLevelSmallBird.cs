@@ -43,8 +43,8 @@ public sealed class FlyingBirdLevelSmallBird : LevelProperties.FlyingBird.Entity
 
     public void ShootProjectile()
     {
-        var way = new PlayerTarget(PlayerManager.Current).Center - bulletRoot.Position2D;
-        bulletTemplate.Create(bulletRoot.Position2D, MathUtils.DirectionToAngle(way), chick.shotSpeed);
+        var aim = bulletRoot.Position2D.AngleTo(new PlayerTarget(PlayerManager.Current).Center);
+        bulletTemplate.Create(bulletRoot.Position2D, aim, chick.shotSpeed);
     }
 
     protected override void OnBossDeath()

@@ -11,6 +11,6 @@ public sealed class FlyingGenieLevelBackgroundShade : AbstractPausableComponent
     protected override void EachFrame()
     {
         var shade = (MathF.Sin(level.mainTimer * MathF.Tau / FlyingGenieLevel.SHADE_PERIOD) + 1) / 2;
-        darkSprite.Color = darkSprite.Color.WithAlpha(float.Lerp(fullSunOpacity, fullShadeOpactity, shade));
+        darkSprite.SetOpacity(float.Lerp(fullSunOpacity, fullShadeOpactity, shade));
     }
 }

@@ -150,7 +150,7 @@ public sealed partial class FlyingGenieLevelGenie : Entity
                 var gem = gemTemplate.CopyAt(treasureRoot.Position2D);
                 gem.SetParryable(!isBig && gemPinkPattern.Next().Letter == 'P');
                 gem.Init(PlayerTarget.Next(), offsets.Next().Number, speed, isBig);
-                yield return WaitFor(delay.RandomFloat());
+                yield return WaitFor(delay);
             }
         }
     }
@@ -178,7 +178,7 @@ public sealed partial class FlyingGenieLevelGenie : Entity
         while (true)
         {
             yield return WaitUntil(() => animator!.IsIn("Chest_Idle") && skullCounter < tuning.skull.skullCount);
-            yield return WaitFor(tuning.skull.skullDelayRange.RandomFloat());
+            yield return WaitFor(tuning.skull.skullDelayRange);
             animator!.SetTrigger("OnSkull");
             yield return WaitForEndOf("Chest_Skull_Attack");
             skullCounter++;

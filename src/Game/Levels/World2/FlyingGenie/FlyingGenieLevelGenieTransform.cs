@@ -151,7 +151,7 @@ public sealed class FlyingGenieLevelGenieTransform : Entity
         var kinds = new PatternCursor(bullets.pinkString);
         for (var salvo = Chance.Int(0, bullets.shotCount.Length); ; salvo = (salvo + 1) % bullets.shotCount.Length)
         {
-            yield return WaitFor(bullets.hesitateRange.RandomFloat());
+            yield return WaitFor(bullets.hesitateRange);
             animator!.SetBool("IsAttacking", isShooting = true);
             yield return WaitForEndOf("Marionette_Attack_Start");
             AudioManager.Play("genie_voice_laugh_reverb");

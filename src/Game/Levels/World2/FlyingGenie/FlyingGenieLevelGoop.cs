@@ -50,7 +50,7 @@ public sealed class FlyingGenieLevelGoop : Entity
         yield return WaitForEndOf("Intro");
         while (true)
         {
-            yield return WaitFor(coffin.heartShotDelayRange.RandomFloat());
+            yield return WaitFor(coffin.heartShotDelayRange);
             animator!.SetTrigger("OnAttack");
             yield return WaitForEndOf("Attack");
         }

@@ -27,7 +27,7 @@ public sealed class FlyingGenieLevelMiniCat : HomingProjectile
 
     private IEnumerator<Wait> timer_cr(Sphinx properties)
     {
-        yield return WaitFor(properties.miniHomingDurationRange.RandomFloat());
+        yield return WaitFor(properties.miniHomingDurationRange);
         HomingEnabled = false;
         FlyOn(velocity);
     }

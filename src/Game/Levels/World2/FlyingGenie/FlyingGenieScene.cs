@@ -59,7 +59,7 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
             genieTransformed = Transformed(),
         };
         return Cast.BossPart(genie, Art + "genie.svg", FlyingGeniePuppet.Script, "skull torso wisp glass box")
-            .With(genie.treasureRoot.SceneObject, genie.skullRoot.SceneObject, genie.puffRoot.SceneObject).At(GenieX, GenieY);
+            .With(genie.treasureRoot, genie.skullRoot, genie.puffRoot).At(GenieX, GenieY);
     }
 
     private static FlyingGenieLevelSphinx Bookends()
@@ -97,12 +97,12 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
             projectile = Cast.Shot(new FlyingGenieLevelHelixProjectile(), Art + "comma.svg", Helix, 17),
         };
         return Cast.Figure(goop, Art + "paste.svg", Goop, "lump").Shootable()
-            .With(goop.topRoot.SceneObject, goop.bottomRoot.SceneObject).At(490, -70);
+            .With(goop.topRoot, goop.bottomRoot).At(490, -70);
     }
 
     private static FlyingGenieLevelMummy Mummy(MummyType type, string drawing, AnimatorScript script)
     {
-        var stain = new SpriteRenderer { Sprite = new(Art + "stain.svg"), SortingLayer = nameof(SpriteLayer.Projectiles) };
+        var stain = Prop.Still(SpriteLayer.Projectiles, Art + "stain.svg", 0);
         return Cast.Shot(new FlyingGenieLevelMummy { type = type, purpleSprite = stain }, Art + drawing, script, "mummy").Shootable()
             .With(new SceneObject("Stain") { stain });
     }
@@ -137,7 +137,7 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
         var stuntDouble = Prop.On(SpriteLayer.Enemies, Art + "genie.svg", only: "genie");
         const string Solid = "noddle coat big-skull crown shoulders";
         Cast.BossPart(genie, Art + "forms.svg", FlyingGenieTransformPuppet.Script, Solid, new() { radius = 90 })
-            .With(stuntDouble, genie.marionetteShootRoot.SceneObject, genie.gemStone.SceneObject, genie.hands.SceneObject);
+            .With(stuntDouble, genie.marionetteShootRoot, genie.gemStone, genie.hands);
         stuntDouble.Add(Cast.HitBox(genie, "skull torso"));
         return genie.Lamplit().At(GenieX, GenieY);
     }
@@ -150,7 +150,7 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
             effect = Effects.Hit(0.4f),
             projectile = Cast.Shot(new BasicProjectile(), Art + "squirt.svg", Squirt, 11),
         };
-        Cast.Figure(nib, Art + "hat-nib.svg", null).With(nib.root.SceneObject);
+        Cast.Figure(nib, Art + "hat-nib.svg", null).With(nib.root);
         return Cast.Shot(new FlyingGenieLevelSpawner { pointTemplate = nib }, Art + "hat.svg", Hat, "felt");
     }
 
@@ -188,9 +188,6 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
             Scenery.Passing(Art + picture, pieces, order, y, speed, every, new() { minSpacing = 300 });
     }
 
-    private static SpriteRenderer Look(string picture, int order, float alpha = 1, bool paper = true) => new()
-    {
-        Sprite = new(Art + picture, paper: paper), SortingLayer = nameof(SpriteLayer.Background), Order = order,
-        Color = Color.White.WithAlpha(alpha),
-    };
+    private static SpriteRenderer Look(string picture, int order, float alpha = 1, bool paper = true) =>
+        Prop.Still(SpriteLayer.Background, Art + picture, order, paper: paper, alpha: alpha);
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The doorman. He paces the top of the shop and hands out hatboxes until the phase is over.</summary>
 public sealed class BeeLevelSecurityGuard : LevelProperties.Bee.Entity
 {
-    private const float TurnsAt = 490, GoneAt = 1280;
+    private const float TurnsAt = 490, GoneAt = 1280, BurstTime = 2;
     private const string FlyingLoop = "bee_guard_flying_loop";
 
     public Transform bombRoot = null!;
@@ -72,15 +72,13 @@ public sealed class BeeLevelSecurityGuard : LevelProperties.Bee.Entity
     private IEnumerator<Wait> leave_cr()
     {
         state = State.Leaving;
-        var bursts = Get<LevelBossDeathExploder>()!;
-        bursts.StartExplosion();
+        Get<LevelBossDeathExploder>()!.ExplodeFor(BurstTime);
         animator!.Play("Leave");
         StopLoop(FlyingLoop);
         PlayHere("bee_guard_leave");
         IsSolid = false;
-        yield return WaitFor(2);
+        yield return WaitFor(BurstTime);
 
-        bursts.StopExplosions();
         PlayHere("bee_guard_death");
         while (MathF.Abs(transform.Position.X) <= GoneAt)
         {

@@ -69,7 +69,7 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
 
     private IEnumerator<Wait> main_cr()
     {
-        yield return WaitFor(properties.appearDelay.RandomFloat());
+        yield return WaitFor(properties.appearDelay);
         AudioManager.Play("level_mermaid_eel_intro");
         GiveHealth(properties.hp, Burst, survivesZero: true);
         transform.SetPosition(x: homeX + Chance.Float(-Wander, Wander));
@@ -84,7 +84,7 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
         yield return WaitForState("Idle");
         HurtsOnTouch = true;
 
-        yield return WaitFor(properties.idleTime.RandomFloat());
+        yield return WaitFor(properties.idleTime);
         for (var more = properties.attackAmount.RandomInt(); more >= 0; more--)
         {
             AudioManager.Play("level_mermaid_eel_attack_start");
@@ -92,7 +92,7 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
             FireProjectiles();
             yield return WaitForEndOf("Attack_End");
             AudioManager.Play("level_mermaid_eel_attack_end");
-            yield return WaitFor(properties.idleTime.RandomFloat());
+            yield return WaitFor(properties.idleTime);
         }
 
         yield return PlayThrough("Leave_Start");

@@ -35,7 +35,7 @@ public sealed class FlyingMermaidLevelFishSpreadProjectile : BasicProjectile
     {
         for (var delay = FirstSmoke; ; delay = NextSmoke)
         {
-            yield return WaitFor(delay.RandomFloat());
+            yield return WaitFor(delay);
             smokeEffectTemplate.Create(smokeEffectRoot.Position2D + MathUtils.RandomPointInUnitCircle() * SmokeScatter);
         }
     }

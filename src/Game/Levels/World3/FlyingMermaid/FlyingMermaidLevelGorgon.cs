@@ -94,7 +94,7 @@ public sealed class FlyingMermaidLevelGorgon : LevelProperties.FlyingMermaid.Ent
         EndGaze();
         animator.SetTrigger("Continue");
         yield return WaitForEndOf("Zap_End");
-        yield return WaitFor(properties.CurrentState.zap.hesitateAfterAttack.RandomFloat());
+        yield return WaitFor(properties.CurrentState.zap.hesitateAfterAttack);
         state = State.Idle;
     }
 }

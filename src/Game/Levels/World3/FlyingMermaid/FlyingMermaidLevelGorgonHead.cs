@@ -87,7 +87,7 @@ public sealed class FlyingMermaidLevelGorgonHead : LevelProperties.FlyingMermaid
         var p = Tuning.coral;
         for (var row = Chance.Int(0, p.yellowDotPosString.Length); ; row = (row + 1) % p.yellowDotPosString.Length)
         {
-            yield return WaitFor(p.yellowSpawnDelayRange.RandomFloat());
+            yield return WaitFor(p.yellowSpawnDelayRange);
             float[] heights = [.. new PatternCursor(p.yellowDotPosString[row]).Steps.Select(static step => step.Number).Order()];
             foreach (var (i, height) in heights.Index())
             {
@@ -108,7 +108,7 @@ public sealed class FlyingMermaidLevelGorgonHead : LevelProperties.FlyingMermaid
         state = attack;
         animator!.SetTrigger(trigger);
         yield return WaitForEndOf(clip);
-        yield return WaitFor(rest.RandomFloat());
+        yield return WaitFor(rest);
         state = State.Idle;
     }
 }

@@ -36,7 +36,7 @@ public sealed class FlyingMermaidLevelTurtle : FlyingMermaidLevelSeaMonster
         SetSolidWithChildren(true);
         EveryStep(Swim);
 
-        yield return WaitFor(properties.timeUntilShoot.RandomFloat());
+        yield return WaitFor(properties.timeUntilShoot);
         foreach (var step in PatternCursor.AtFirst(properties.explodeSpreadshotString).Steps)
             if (step.IsWait)
                 yield return WaitFor(step.Number);

@@ -197,7 +197,7 @@ public sealed class MouseLevelCat : Entity
                     untilPink = tuning.pinkBallRange.RandomInt();
                 ghost.Attack(pink);
                 yield return WaitUntil(() => ghost.state != MouseLevelGhostMouse.State.Attack);
-                yield return WaitFor(tuning.attackDelayRange.RandomFloat());
+                yield return WaitFor(tuning.attackDelayRange);
             }
             yield return Wait.Frame;
         }

@@ -86,7 +86,7 @@ public sealed class MouseLevelGhostMouse : AbstractCollidableObject
     {
         state = State.Dying;
         animator!.SetTrigger("Die");
-        transform.SetEulerAngles(z: Chance.Int(-16, 16));
+        transform.Angle = Chance.Int(-16, 16);
         yield return WaitForEndOf("Death");
         state = State.Unspawned;
     }
@@ -104,7 +104,7 @@ public sealed class MouseLevelGhostMouseBall : AbstractProjectile
     {
         var ball = this.CopyAt(position);
         var direction = position.DirectionTo(PlayerTarget.NextCenter() with { Y = Level.Current!.Ground });
-        ball.transform.SetEulerAngles(z: MathUtils.DirectionToAngle(direction) - 90);
+        ball.transform.Angle = MathUtils.DirectionToAngle(direction) - 90;
         ball.StartRoutine(ball.move_cr(direction * speed, childSpeed));
     }
 

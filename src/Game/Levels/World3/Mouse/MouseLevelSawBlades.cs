@@ -30,7 +30,7 @@ public sealed class MouseLevelSawBladeManager : AbstractPausableComponent
         {
             yield return WaitUntil(() =>
                 leftSawBlades.state == MouseLevelSawBladeSide.State.Pattern && rightSawBlades.state == leftSawBlades.state);
-            yield return WaitFor(tuning.fullAttackTime.RandomFloat());
+            yield return WaitFor(tuning.fullAttackTime);
             (PlayerTarget.NextCenter().X > 0 ? rightSawBlades : leftSawBlades).FullAttack();
         }
     }

@@ -28,11 +28,11 @@ public sealed class MouseLevelCatPeeking : AbstractPausableComponent
         while (!hasStopped)
         {
             animator!.SetBool("IsRight", Rand.Bool());
-            transform.SetEulerAngles(z: CatRotationRange.RandomFloat());
+            transform.Angle = CatRotationRange;
             animator.SetTrigger("Peek");
             yield return WaitForEndOf("Away");
             yield return WaitForState("Away");
-            yield return WaitFor(CatDelay.RandomFloat());
+            yield return WaitFor(CatDelay);
         }
     }
 }

@@ -33,19 +33,15 @@ public sealed class PirateLevel() : BossLevel<LevelProperties.Pirate>(Levels.Pir
 
     private State Phase => properties.CurrentState;
 
-    protected override void OnLevelStart()
+    protected override void OnLevelStart() => StartAttacks(properties, pattern => pattern switch
     {
-        properties.OnBossDeath += StopAttacks;
-        StartAttacks(properties, pattern => pattern switch
-        {
-            Pattern.Peashot => StartRoutine(peashot_cr(Phase.peashot)),
-            Pattern.Shark => StartRoutine(shark_cr()),
-            Pattern.Squid => StartRoutine(squid_cr()),
-            Pattern.DogFish => StartRoutine(dogFish_cr()),
-            Pattern.Boat => StartBoat(),
-            _ => null,
-        });
-    }
+        Pattern.Peashot => StartRoutine(peashot_cr(Phase.peashot)),
+        Pattern.Shark => StartRoutine(shark_cr()),
+        Pattern.Squid => StartRoutine(squid_cr()),
+        Pattern.DogFish => StartRoutine(dogFish_cr()),
+        Pattern.Boat => StartBoat(),
+        _ => null,
+    });
 
     // Whatever is under way goes on: the next attack is the new phase's first.
     protected override void OnStateChanged() => Log.Info($"New State: {Phase.stateName}");

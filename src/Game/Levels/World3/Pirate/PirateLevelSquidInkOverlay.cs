@@ -16,7 +16,7 @@ public sealed class PirateLevelSquidInkOverlay : LevelProperties.Pirate.Entity
     public float alpha
     {
         get => renderer.Color.A;
-        private set => renderer.Color = renderer.Color.WithAlpha(value);
+        private set => renderer.SetOpacity(value);
     }
 
     private Renderer renderer => Get<Renderer>()!;

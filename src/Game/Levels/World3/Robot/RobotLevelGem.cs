@@ -38,7 +38,7 @@ public sealed class RobotLevelGem : AbstractPausableComponent
 
     private void Shoot(LevelProperties.Robot.Gem tuning, bool isBlue)
     {
-        for (var i = 0; i < tuning.numberOfSpawnPoints; i++)
-            bulletTemplate.CopyAt(transform.Position2D).Init(rotation + 360f * i / tuning.numberOfSpawnPoints, tuning, isBlue);
+        foreach (var angle in MathUtils.Ring(tuning.numberOfSpawnPoints, rotation))
+            bulletTemplate.CopyAt(transform.Position2D).Init(angle, tuning, isBlue);
     }
 }

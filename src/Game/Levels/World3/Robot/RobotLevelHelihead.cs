@@ -147,14 +147,14 @@ public sealed class RobotLevelHelihead : LevelProperties.Robot.Entity
             gem.InitFinalStage(isBlue ? tuning.blueGem : tuning.redGem, isBlue);
             speed = inventor.inventorIdleSpeedMultiplier;
             EaseStrength(Wide);
-            yield return WaitFor(inventor.attackDuration.RandomFloat());
+            yield return WaitFor(inventor.attackDuration);
 
             gem.OnAttackEnd();
             StopLoop(GemLoop);
             PlayHere("robot_diamond_attack_end");
             animator.Play("Gem End");
             animator.SetTrigger("StopGemFX");
-            yield return WaitFor(inventor.attackDelay.RandomFloat());
+            yield return WaitFor(inventor.attackDelay);
             EaseStrength(Calm);
             yield return RestOfTheLoop();
         }

@@ -18,10 +18,11 @@ public sealed class RobotLevelOrb : AbstractProjectile
     {
         SetParryable(tuning.orbShieldIsActive);
         health = tuning.orbHP;
-        Get<DamageReceiver>()!.OnDamageTaken += OnDamageTaken;
         StartRoutine(move_cr(offsetAfterSpawn, tuning.orbMovementSpeed));
         if (CanParry)
             opening = StartRoutine(lasers_cr(tuning));
+        else
+            GiveHealth(health, Die);
     }
 
     public override void OnParry(AbstractPlayerController player)
@@ -31,17 +32,12 @@ public sealed class RobotLevelOrb : AbstractProjectile
         opening?.StopNested();
         CutLasers();
         SetParryable(false);
+        GiveHealth(health, Die);
         PlayHere("robot_orb_death");
         animator!.Play("Sparks_End");
     }
 
     protected override void WhenDead() => CutLasers();
-
-    private void OnDamageTaken(DamageDealer.DamageInfo info)
-    {
-        if (!CanParry && !dead && (health -= info.damage) <= 0)
-            Die();
-    }
 
     private void CutLasers()
     {

@@ -48,7 +48,7 @@ public sealed class RobotLevelRobotChest : RobotLevelRobotBodyPart
             ? secondary.StartTwisty(Level.Current!.Ground + twistyArmsPosition.Next().Number, tuning.twistyArms)
             : secondary.StartMagnet(tuning.magnetArms);
         acting.Play("Slow");
-        yield return WaitFor(tuning.arms.attackDelayRange.RandomFloat());
+        yield return WaitFor(tuning.arms.attackDelayRange);
     }
 
     protected override void ExitCurrentAttacks() => secondary.Withdraw(isPermaDeath: Level.Current!.mode == Level.Mode.Easy);

@@ -40,7 +40,6 @@ public sealed class ZavirStagePlayLevel() : BossLevel<LevelProperties.ZavirStage
     {
         var act = properties.CurrentState.stateName;
         Log.Info($"State: {act}");
-        base.OnStateChanged();
         if (act == States.House)
         {
             StartRoutine(residence_cr());

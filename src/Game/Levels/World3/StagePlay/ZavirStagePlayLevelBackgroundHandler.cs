@@ -160,7 +160,7 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
 
     private IEnumerator<Wait> swing_cr(Transform prop)
     {
-        var (amplitude, way) = (CalmSwing, Rand.Bool() ? 1 : -1);
+        var (amplitude, way) = (CalmSwing, Rand.PosOrNeg());
         for (var t = 0f; ; t += way * LocalDeltaTime)
         {
             prop.Angle = MathF.Sin(t) * amplitude;

@@ -9,7 +9,7 @@ public sealed class ZavirStagePlayLevelRose : AbstractProjectile
     public void Init(Roses roses, bool isPink)
     {
         SetParryable(isPink);
-        transform.SetScale(x: Rand.Bool() ? 1 : -1);
+        transform.SetScale(x: Rand.PosOrNeg());
         StartRoutine(move_cr(roses));
     }
 

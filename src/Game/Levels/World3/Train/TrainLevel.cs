@@ -85,7 +85,7 @@ public sealed class TrainLevel() : BossLevel<LevelProperties.Train>(Levels.Train
 
     private IEnumerator<Wait> pumpkins_cr()
     {
-        var (dir, target) = (Rand.Bool() ? 1 : -1, rightValve);
+        var (dir, target) = (Rand.PosOrNeg(), rightValve);
         while (true)
         {
             yield return WaitFor(tuning.pumpkins.delay);

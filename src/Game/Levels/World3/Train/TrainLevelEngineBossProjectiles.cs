@@ -59,7 +59,7 @@ public sealed class TrainLevelEngineBossFireProjectile : AbstractProjectile
         base.WhenStarted();
         animator!.SetFloat("Direction", arc.velocity.X > 0 ? -1 : 1);
         animator.Play("Idle", 0, Chance.Value);
-        transform.SetEulerAngles(z: Chance.Int(0, 360));
+        transform.Angle = Chance.Int(0, 360);
         EveryTick(1 / TrailDelay, _ => trailTemplate.Create(transform.Position2D + TrailOffset));
         StartRoutine(fly_cr());
     }

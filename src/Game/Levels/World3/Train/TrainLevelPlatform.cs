@@ -79,7 +79,7 @@ public sealed class TrainLevelPlatform : LevelPlatform
         {
             yield return WaitUntil(() => leftSwitch.SceneObject.Active);
             yield return WaitFor(Chance.Float(0.5f, 1));
-            sparkEffectTemplate.Create(sparkRoots[Chance.Int(0, sparkRoots.Length)].Position);
+            sparkEffectTemplate.Create(sparkRoots.GetRandom().Position);
             yield return WaitFor(1 / 3f);
         }
     }

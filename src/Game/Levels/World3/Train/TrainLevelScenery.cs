@@ -31,7 +31,7 @@ public sealed class TrainLevelForegroundDynamicizer : AbstractPausableComponent
         Array.ForEach(sprites, static sprite => sprite.Transform.SetLocalPosition(X_OUT, 0));
         while (true)
         {
-            var passing = sprites[Chance.Int(0, sprites.Length)].Transform;
+            var passing = sprites.GetRandom().Transform;
             passing.SetScale(Rand.PosOrNeg(), 1);
             yield return TweenValue(X_IN, X_OUT, TIME, EaseUtils.EaseType.linear, x => passing.SetLocalPosition(x, 0));
             yield return WaitFor(Chance.Float(DELAY_MIN, DELAY_MAX));

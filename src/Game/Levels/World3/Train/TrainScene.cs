@@ -146,7 +146,6 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
         var tail = Cast.Switch(new TrainLevelEngineBossTail(), Art + "tail.svg", TrainPropPuppets.Tail, 40)
             .LetsShotsPass();
         tail.Get<Renderer>()!.Order = 5;
-        tail.Get<Collider>()!.IsTrigger = true;
         tailRoot.Add(tail.SceneObject);
         var dropper = new TrainLevelEngineBossDropperProjectile
         {

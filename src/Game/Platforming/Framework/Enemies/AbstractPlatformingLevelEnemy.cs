@@ -94,7 +94,7 @@ public abstract class AbstractPlatformingLevelEnemy : AbstractLevelEntity
             return;
         if (DeathSound is not null)
             AudioManager.Play(DeathSound);
-        explosionTemplates[Chance.Int(0, explosionTemplates.Length)].Create(Middle);
+        explosionTemplates.GetRandom().Create(Middle);
     }
 
     /// <summary>Only a death by damage counts as a kill.</summary>

@@ -85,10 +85,7 @@ public class PlatformingLevelPathMovementEnemy : AbstractPlatformingLevelEnemy
         {
             yield return WaitFor(loopRepeatDelay);
             if (_hasTurnAnimation)
-            {
-                animator!.Play("Turn");
-                yield return WaitForEndOf("Turn");
-            }
+                yield return PlayThrough("Turn");
             _direction = (Direction)(-(int)_direction);
             yield return Leg(1 - Goal, Goal);
         }
@@ -116,9 +113,7 @@ public class PlatformingLevelPathMovementEnemy : AbstractPlatformingLevelEnemy
         {
             var to = new VectorPath([.. path.Points.Take(pathIndex + 1)]).Distance / path.Distance;
             yield return Leg(from, to, EaseUtils.EaseType.linear);
-            if (_hasTurnAnimation)
-                animator!.Play("Turn");
-            yield return _hasTurnAnimation ? WaitForEndOf("Turn") : WaitFor(loopRepeatDelay);
+            yield return _hasTurnAnimation ? PlayThrough("Turn") : WaitFor(loopRepeatDelay);
             if (pathIndex >= path.Points.Count - 1)
                 break;
             from = to;

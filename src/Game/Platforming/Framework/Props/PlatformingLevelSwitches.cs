@@ -45,7 +45,7 @@ public class PlatformingLevelParryablePlatform : ParrySwitch
         var look = platform.GetInChildren<Renderer>();
         for (var left = openDuration; left > 0; left -= BrimbleTime.Delta)
         {
-            look?.Color = look.Color.WithAlpha(left < Warning && left * FlickersPerSecond % 1 < 0.5f ? 0.4f : 1);
+            look?.SetOpacity(left < Warning && left * FlickersPerSecond % 1 < 0.5f ? 0.4f : 1);
             yield return Wait.Frame;
         }
         Open(false);
