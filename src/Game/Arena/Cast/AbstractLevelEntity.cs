@@ -91,7 +91,7 @@ public abstract class AbstractLevelEntity : AbstractCollidableObject
         get => damageReceiver.Enabled;
 
         // The end of a pause puts back what it found.
-        set => damageReceiver.Enabled = damageReceiver.preEnabled = value;
+        set => damageReceiver.SwitchedOn = value;
     }
 
     internal Followers Followers => field ??= new();

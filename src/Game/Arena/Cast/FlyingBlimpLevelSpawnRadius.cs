@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A circle in which something appears.</summary>
+/// <summary>A circle in which something appears: the blimp's shooters, the mausoleum's small moths.</summary>
 public sealed class FlyingBlimpLevelSpawnRadius : AbstractSceneComponent
 {
     public float radius = 100;

@@ -6,6 +6,9 @@ public abstract partial class AbstractPausableComponent : AbstractSceneComponent
     /// <summary>Whether it was switched on before the pause.</summary>
     internal bool preEnabled { get; set; }
 
+    /// <summary>As <c>Enabled</c>, but the end of a pause does not undo it.</summary>
+    public bool SwitchedOn { set => Enabled = preEnabled = value; }
+
     protected SoundEmitter emitAudioFromObject => new(this);
 
     /// <summary>What the sounds of this component follow.</summary>

@@ -36,6 +36,9 @@ public static class TransformExtensions
             return next == goal;
         }
 
+        /// <summary>Drawings face left. Its size stays.</summary>
+        public void Face(bool right) => transform.SetScale(x: MathF.Abs(transform.LocalScale.X) * (right ? -1 : 1));
+
         public void SetPosition(float? x = null, float? y = null, float? z = null) =>
             transform.Position = With(transform.Position, x, y, z);
 

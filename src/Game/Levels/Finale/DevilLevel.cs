@@ -96,7 +96,7 @@ public sealed class DevilLevel() : BossLevel<LevelProperties.Devil>(Levels.Devil
         var cameraStart = Vector3.Zero with { Z = view.transform.Position.Z };
         groundHandler.Active = false;
         foreach (var layer in parallax)
-            layer.Enabled = layer.preEnabled = false;
+            layer.SwitchedOn = false;
         sittingDevil.RemoveFire();
         AudioManager.Play("devil_trap_fall");
         yield return StartRoutine(view.slide_camera_cr(cameraStart with { Y = 50 }, 1));

@@ -46,7 +46,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
             Still("apron.svg", SpriteLayer.Foreground, 5), level.smokeSpawners.Select(static pot => pot.SceneObject),
             devil.SceneObject, devil.arms.Select(static arm => arm.SceneObject), devil.spiderHead.SceneObject,
             devil.spiderHead.shadow.SceneObject, devil.dragonHead.SceneObject, devil.leftWall.SceneObject, devil.rightWall.SceneObject,
-            devil.holeSign, head.splitDevils.Select(static half => half.SceneObject),
+            devil.holeSign,
         };
         level.phase1Scroll = new SceneObject("Scroll", y: -Depth) { stage, Shaft(), head.SceneObject }.Transform;
 
@@ -200,7 +200,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
         var head = new DevilLevelGiantHead
         {
             raisablePlatforms = lifts, HandsPhaseExit = [lifts[0], lifts[4]], TearsPhaseExit = [lifts[1], lifts[3]],
-            hands = [Hand(-1), Hand(1)], splitDevils = Doubles(),
+            hands = [Hand(-1), Hand(1)],
             leftEyeRoot = Cast.Spot(-135, 0), rightEyeRoot = Cast.Spot(135, 0), middleRoot = Cast.Spot(0, 122),
             leftTearRoot = Cast.Spot(-155, -50), rightTearRoot = Cast.Spot(155, -50),
             fireballTemplate = Cast.Shot(toast, Art + "toast.svg", DevilPropPuppets.Toast, 31),
@@ -249,7 +249,8 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
         static DevilLevelHandProjectile Nib() => Cast.Shot(new DevilLevelHandProjectile(), Art + "nib.svg", DevilPropPuppets.Nib, 19);
     }
 
-    private static DevilLevelSplitDevil[] Doubles()
+    /// <summary>No difficulty has their phase yet, so the scene does not build them.</summary>
+    internal static DevilLevelSplitDevil[] Doubles()
     {
         var wall = Cast.Shot(
             new DevilLevelSplitDevilWall(), Prop.On(SpriteLayer.Projectiles, Art + "fire.svg", x: 50, y: -310), null,

@@ -17,7 +17,7 @@ public sealed class CircusPlatformingLevelBalloon : AbstractPlatformingLevelEnem
     public void Init(float rotation, string spreadCount, char color)
     {
         (way, this.spreadCount) = (rotation == 180 ? -1 : 1, spreadCount);
-        Face(right: way > 0);
+        transform.Face(right: way > 0);
         SetParryable(color == 'P');
         animator!.Play(color switch { 'P' => "PinkIdle", 'G' => "GirlIdle", _ => "BoyIdle" });
         StartRoutine(idle_audio_delayer_cr(color is 'P' or 'G' ? "circus_balloon_girl_idle" : "circus_balloon_boy_idle", 2, 4));

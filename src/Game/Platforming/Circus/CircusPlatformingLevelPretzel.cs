@@ -14,7 +14,7 @@ public sealed class CircusPlatformingLevelPretzel : AbstractPlatformingLevelEnem
     public void Init(Vector2[] points, int start, bool left)
     {
         (path, nextPoint, goingLeft) = (points, start, left);
-        Face(right: !left);
+        transform.Face(right: !left);
     }
 
     public void Jump()

@@ -29,7 +29,7 @@ public sealed class ForestPlatformingLevelAcorn : AbstractPlatformingLevelEnemy
     {
         var acorn = SpawnAt<ForestPlatformingLevelAcorn>(position, destroyEnemyAfterLeavingScreen: true);
         acorn._direction = direction;
-        acorn.Face(right: direction == Direction.Right);
+        acorn.transform.Face(right: direction == Direction.Right);
         acorn.PlayLoopHere(Hum);
         acorn.StartRoutine(acorn.main_cr(moveUpFirst: parent is not null));
         if (parent is null)

@@ -19,7 +19,7 @@ public sealed class FunhousePlatformingLevelJackinBox : PlatformingLevelShooting
     public Transform[] lids = [];
     public float offset = 50;
 
-    /// <summary>Until its first throw it also fires as its row says.</summary>
+    /// <summary>Until its first throw it also fires as its row says. No course sets this yet.</summary>
     public bool shootTime;
 
     private Side side = Side.Up;

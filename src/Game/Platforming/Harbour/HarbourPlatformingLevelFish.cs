@@ -17,7 +17,7 @@ public sealed class HarbourPlatformingLevelFish : AbstractPlatformingLevelEnemy
     public void Init(bool fliesRight, string type)
     {
         (way, beatsToBlink, blinkLayer.Enabled) = (fliesRight ? 1 : -1, Chance.Int(10, 20), false);
-        Face(fliesRight);
+        transform.Face(right: fliesRight);
         animator!.SetInt("Type", Kinds.IndexOf(type[0]) + 1);
         animator.SetBool("Is1", type[1] == 'A');
         SetParryable(type[0] == PinkKind);

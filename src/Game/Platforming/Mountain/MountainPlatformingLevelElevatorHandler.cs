@@ -43,7 +43,7 @@ public sealed class MountainPlatformingLevelElevatorHandler : AbstractPausableCo
     {
         foreach (var layer in background.SceneObject.GetAllInChildren<PlatformingLevelParallax>(inactiveToo: true))
         {
-            layer.Enabled = layer.preEnabled = follows;
+            layer.SwitchedOn = follows;
             if (follows)
                 layer.UpdateBasePosition();
         }

@@ -11,7 +11,7 @@ public sealed class MountainPlatformingLevelMudman : PlatformingLevelGroundMovem
 
     private bool melting = true, isBursting;
 
-    public void Init(Direction direction) => Face(right: (_direction = direction) == Direction.Right);
+    public void Init(Direction direction) => transform.Face(right: (_direction = direction) == Direction.Right);
 
     protected override void CalculateDirection() { }
 

@@ -26,11 +26,11 @@ public sealed class TreePlatformingLevelBeetle : PlatformingLevelPathMovementEne
     public void Activate()
     {
         (isActivated, pathIndex, startPosition) = (true, 1, 0);
-        Face(right: false);
+        transform.Face(right: false);
         StartFromCustom();
     }
 
-    public void Flip() => Face(right: transform.LocalScale.X > 0);
+    public void Flip() => transform.Face(right: transform.LocalScale.X > 0);
 
     protected override void EndPath()
     {

@@ -20,7 +20,7 @@ public sealed class TreePlatformingLevelLog : AbstractPlatformingLevelEnemy
 
     public Vector2 Size => Get<BoxCollider>()!.Size;
 
-    public void SetDirection(bool isRight) => Face(right: facingRight = isRight);
+    public void SetDirection(bool isRight) => transform.Face(right: facingRight = isRight);
 
     public void OnShoot() => animator!.SetTrigger("OnShoot");
 

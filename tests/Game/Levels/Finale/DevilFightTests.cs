@@ -149,9 +149,8 @@ public sealed class DevilFightTests : LevelTests<DevilHints>
     public void ADoubleIsOnlyAShadowBehindThePlayersBack()
     {
         using var play = Quiet();
-        var halves = Fight.giantHead.splitDevils;
+        var halves = Doubles();
         Hero(PlayerId.PlayerOne).transform.SetPosition(x: 0);
-        Array.ForEach(halves, static half => half.SceneObject.Active = true);
         play.Play(0.2f);
         Assert.Equal([false, true], halves.Select(static half => half.Get<Collider>()!.Enabled));
     }
@@ -162,11 +161,10 @@ public sealed class DevilFightTests : LevelTests<DevilHints>
         using var play = Quiet();
         var main = Fight.properties.CurrentState;
         var split = new Tuning(100, default, [Tuning.Then(main, 1, "WWP", Tuning.States.Split)]);
-        var halves = Fight.giantHead.splitDevils;
+        var halves = Doubles();
         Hero(PlayerId.PlayerOne).transform.SetPosition(x: 0);
         foreach (var half in halves)
         {
-            half.SceneObject.Active = true;
             half.LevelInit(split);
             half.StartPatterns();
         }
@@ -271,5 +269,12 @@ public sealed class DevilFightTests : LevelTests<DevilHints>
         public override Errand? Now(AbstractPlayerController player) => usual.Now(player);
 
         public override bool LetsGo(AbstractPlayerController player) => usual.LetsGo(player);
+    }
+
+    private static DevilLevelSplitDevil[] Doubles()
+    {
+        var halves = Fight.giantHead.splitDevils = DevilScene.Doubles();
+        Array.ForEach(halves, static half => World.Add(half.SceneObject));
+        return halves;
     }
 }

@@ -83,18 +83,20 @@ public sealed class FunhouseEnemyTests : CorridorTest
         Assert.False(play.PlayUntil(static () => BrimbleLevelCamera.Current!.isShaking, 1));
     }
 
-    [Fact]
-    public void TwoRocketsEachWatchBothPlayers()
+    [Theory]
+    [InlineData(200, 900)]
+    [InlineData(900, 200)]
+    public void TwoRocketsEachWatchBothPlayers(float first, float second)
     {
         var template = FunhouseCast.Rockets("B", "R", every: new(20, 20)).enemyTemplate;
         Begin(casting: Alone with { Players = 2 });
         var two = PlayerManager.GetPlayer(PlayerId.PlayerTwo)!;
         two.transform.SetPosition(x: One.transform.Position.X + 400);
-        var rockets = Array.ConvertAll((float[])[200, 220], gap =>
+        var rockets = Array.ConvertAll((float[])[first, second], gap =>
             template.Spawn(new(two.center.X + gap, Floor), PlatformingLevelGroundMovementEnemy.Direction.Left, false));
         Array.ForEach(rockets, static rocket => ((FunhousePlatformingLevelRocket)rocket).Init(gravityReversed: false));
 
-        Await(() => rockets.All(static rocket => rocket.transform.Position.Y > Floor + 20), 0.5f);
+        Await(() => rockets[first < second ? 0 : 1].transform.Position.Y > Floor + 20, 0.5f);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class RetroArcadeCaterpillarBodyPart : RetroArcadeCrawler
     public bool atBottom { get; private set; }
 
     /// <summary>The run that it is on ends with the plunge.</summary>
-    public bool PlungesNext => timesDropped == p.dropCount;
+    private bool PlungesNext => timesDropped == p.dropCount;
 
     protected override float Speed => manager.moveSpeed;
 

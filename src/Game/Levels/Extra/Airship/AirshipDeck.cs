@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The deck on which the four paper lanterns are met, each under the sky of its own hour.</summary>
 internal static class AirshipDeck
 {
-    public const string Tune = "Levels/Extra/Music/lanterns.ogg";
+    public const string Tune = "Levels/Extra/Airship/Music/lanterns.ogg";
 
     public const float Ground = -200;
 

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>A galosh that hops from puddle to puddle across the roof. Some stop once to spit.</summary>
 public sealed class BatLevelGoblin : AbstractCollidableObject
 {
+    private const float FarRight = 15469.86f, FarLeft = -5156.62f;
     public const float EdgeX = 640;
 
     public BasicProjectile projectile = null!;
@@ -28,7 +29,7 @@ public sealed class BatLevelGoblin : AbstractCollidableObject
             animator.Play("Spit");
 
             // Aimed at a point far beyond the other side, it sinks very slightly.
-            var angle = MathUtils.DirectionToAngle(new(onLeft ? 15469.86f : -5156.62f, transform.Position.Y));
+            var angle = MathUtils.DirectionToAngle(new(onLeft ? FarRight : FarLeft, transform.Position.Y));
             projectile.Create(transform.Position2D, angle, properties.bulletSpeed).EndWithBoss();
             yield return WaitFor(properties.shooterHold);
             animator.Play("Run");

@@ -14,7 +14,7 @@ public sealed class BatScene() : LevelScene(Levels.Bat)
     {
         var bat = Bat();
         var level = new BatLevel { bounds = new(640, 640, 360, 200), bat = bat };
-        return OnFoot(level, BatSounds.All, "Levels/Extra/Music/nocturne.ogg", Roofs(), bat);
+        return OnFoot(level, BatSounds.All, "Levels/Extra/Bat/Music/nocturne.ogg", Roofs(), bat);
     }
 
     private static BatLevelBat Bat()

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Squared paper on two rollers, and the stagehands cranking.</summary>
+/// <summary>
+/// Squared paper on two rollers, and the stagehands cranking. Lessons, slate and tune are the <see cref="TutorialScene"/>'s.
+/// </summary>
 public sealed class ShmupTutorialScene() : LevelScene(Levels.ShmupTutorial)
 {
     private const string Art = "Levels/Hubs/ShmupTutorial/Art/";

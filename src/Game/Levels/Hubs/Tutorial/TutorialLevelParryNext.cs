@@ -52,7 +52,7 @@ public sealed class TutorialLevelParryNext : ParrySwitch
 
     private void SetPink(bool isPink)
     {
-        Enabled = preEnabled = isPink;
+        SwitchedOn = isPink;
         animator!.SetBool("Pink", isPink);
     }
 }

@@ -13,17 +13,6 @@ public sealed class VizeGateScene() : LevelScene(Levels.VizeGate)
     // The middles of the five pictures on the board
     private static readonly Vector2[] Chalked = [new(-340, 105), new(-230, 105), new(-120, 105), new(-285, 10), new(-175, 10)];
 
-    private static readonly Dictionary<string, Noise> Sounds = new()
-    {
-        { "vizegate_zozodire_flatter", Noise.Mumble("lah-dee mah noo?", 185, 1, .6f).With(Noise.Snap(1500).Softer(14)).Softer(4) },
-        { "vizegate_zozodire_threaten", Noise.Snap(1100, 1).Softer(6).With(Noise.Mumble("rrah noh gah!", 105, .9f, 1), .05f).Softer(3) },
-        {
-            "vizegate_zozodire_exit",
-            Noise.Mumble("hah hah hah!", 130, .7f, 1).With(Noise.Snap(1300, 1), .88f).With(Noise.SlideWhistle(420, 2100, .45f), 1.1f)
-        },
-        { "vizegate_turnstile", Noise.Ratchet(.6f, 900).With(Noise.Bell(1900, .8f), .6f).Softer(4) },
-    };
-
     protected override IEnumerable<SceneObject> Objects()
     {
         var turnstile = Turnstile();
@@ -44,7 +33,7 @@ public sealed class VizeGateScene() : LevelScene(Levels.VizeGate)
         };
         SceneObject[] hidden = [level.world1Background, level.world2Background, level.toNextWorld.SceneObject, .. level.chalkboardCrosses];
         Array.ForEach(hidden, static thing => thing.Active = false);
-        return OnFoot(level, Sounds, tune: null,
+        return OnFoot(level, VizeGateSounds.All, tune: null,
         [
             .. hidden, Booth(), turnstile, level.padlock, level.toPrevWorld, level.zozoDire,
             SpeechBubble.Template(), Scenery.Vignette(), Organ(),

@@ -41,6 +41,7 @@ public sealed class VizePalaceCigarLevelCigar : LevelProperties.VizePalaceCigar.
         TakeStand(back: onRightSpawn ? way > 0 : way < 0);
     }
 
+    /// <summary>If he has turned his back, he faces the room again.</summary>
     public void CheckIfBackward() => TakeStand(back: false);
 
     public void SpitAttack()

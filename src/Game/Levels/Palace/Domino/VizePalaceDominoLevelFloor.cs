@@ -28,6 +28,7 @@ public sealed class VizePalaceDominoLevelFloor : AbstractCollidableObject
         return (Colour)Math.Max(0, index);
     }
 
+    /// <summary>Starts the belt, with whatever tiles lie on it.</summary>
     public void StartSpawningTiles() => StartRoutine(tileSpawn_cr());
 
     public void CheckTiles(Colour colour)

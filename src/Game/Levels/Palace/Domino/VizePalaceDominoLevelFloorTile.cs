@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A loose tile that travels by itself, and puts out a spike while its colour is called.</summary>
+/// <summary>A loose tile that travels by itself, and puts out a spike while its colour is called. The room lays none yet.</summary>
 public sealed class VizePalaceDominoLevelFloorTile : BasicDamageDealingObject
 {
     private const float GoneBeyond = 200;

@@ -43,6 +43,8 @@ public sealed class VizePalaceFlyingHorseLevelHorse : LevelProperties.VizePalace
         if (giftsUntilAimed-- == 0)
         {
             target = player?.transform.Position2D ?? target;
+
+            // As two, an aimed gift leaves the turn with its target.
             PlayerManager.GetNext();
             giftsUntilAimed = Gifts.playerAimRange.RandomInt();
         }

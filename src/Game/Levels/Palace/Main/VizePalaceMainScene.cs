@@ -1,6 +1,7 @@
 using static Game.VizePalaceMainLevelGameManager;
 using static Game.VizePalaceMainLevelGameManager.BoardSpaces;
 using static Stage.Clip;
+using Props = Game.VizePalaceMainPropPuppets;
 
 namespace Game;
 
@@ -68,7 +69,7 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
             rightRoot = Cast.Spot(Wing, Ground),
             cardRegular = Card("card.svg"),
             cardPink = Card("pink-card.svg").Pink(),
-            jaws = Cast.Acting(Prop.On(SpriteLayer.Foreground, Art + "jaws.svg", order: 50), VizePalaceMainProps.Jaws).Hidden(),
+            jaws = Cast.Acting(Prop.On(SpriteLayer.Foreground, Art + "jaws.svg", order: 50), Props.Jaws).Hidden(),
         };
 
         // Only his head counts, and it is above whoever stands on the table.
@@ -79,7 +80,7 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
 
     /// <summary>They come out from behind the pack, and that must not hide a player at the wall.</summary>
     private static VizePalaceMainLevelCard Card(string drawing) => Cast.Shot(
-        new VizePalaceMainLevelCard(), Prop.On(SpriteLayer.Enemies, Art + drawing), VizePalaceMainProps.Card,
+        new VizePalaceMainLevelCard(), Prop.On(SpriteLayer.Enemies, Art + drawing), Props.Card,
         new BoxCollider { Size = new(78, 136), Offset = new(0, 68) });
 
     private static VizePalaceMainLevelGameManager Board()
@@ -93,10 +94,10 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
                 .. Track.Select(static (kind, i) => Space(i + 1, $"{kind}".ToLowerInvariant(), isRoom: SelectLevel(kind) is not null)),
                 Space(Track.Length + 1, "end", back: "end-lit"),
             ],
-            vizeTemplate = Cast.Switch(new VizePalaceMainLevelVize(), Art + "die.svg", VizePalaceMainProps.Die, 46),
+            vizeTemplate = Cast.Switch(new VizePalaceMainLevelVize(), Art + "die.svg", Props.Die, 46),
             pivotPoint1 = Cast.Spot(0, 0),
-            marker = Cast.Acting(Prop.On(SpriteLayer.Background, Art + "marker.svg", order: 110), VizePalaceMainProps.Marker).Transform,
-            heart = Cast.Acting(Prop.On(SpriteLayer.Effects, Art + "heart.svg"), VizePalaceMainProps.Rising).Hidden(),
+            marker = Cast.Acting(Prop.On(SpriteLayer.Background, Art + "marker.svg", order: 110), Props.Marker).Transform,
+            heart = Cast.Acting(Prop.On(SpriteLayer.Effects, Art + "heart.svg"), Props.Rising).Hidden(),
         };
         return board.With([board.pivotPoint1, board.marker, board.heart, .. board.boardSpacesObj]);
     }
@@ -113,7 +114,7 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
         {
             space.space.Add(space.odds = Piece("odds", BoardOrder + 1));
             space.space.Add(space.heartSpace = Cast.Acting(
-                Prop.On(SpriteLayer.Background, Art + "heart.svg", 25, 36, order: BoardOrder + 1), VizePalaceMainProps.Beating).Hidden());
+                Prop.On(SpriteLayer.Background, Art + "heart.svg", 25, 36, order: BoardOrder + 1), Props.Beating).Hidden());
         }
         return new SceneObject(
             "Space", fromMiddle * SpacePitch, Ground - 66 + fromMiddle * fromMiddle * 0.2f, angle: fromMiddle * 0.4f + place * 5 % 3 - 1)

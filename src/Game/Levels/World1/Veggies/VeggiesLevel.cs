@@ -26,21 +26,21 @@ public sealed class VeggiesLevel() : BossLevel<LevelProperties.Veggies>(Levels.V
 
     private LevelProperties.Veggies.State tuning => properties.CurrentState;
 
-    // The beet and the peas know their parts, but are not on the bill.
-    internal IEnumerator<Wait> beet_cr()
+    // The beet and the peas know their parts, but are not on the bill, so the scene does not build them.
+    internal IEnumerator<Wait> beet_cr(VeggiesLevelBeet template)
     {
         currentBoss = CurrentBoss.Beet;
         yield return WaitFor(UnderstudyDelay);
-        var beet = Raise(templates.beet);
+        var beet = Raise(template);
         beet.LevelInitWithGroup(tuning.beet);
         yield return WaitUntil(() => beet.state == VeggiesLevelBeet.State.Complete);
     }
 
-    internal IEnumerator<Wait> peas_cr()
+    internal IEnumerator<Wait> peas_cr(VeggiesLevelPeas template)
     {
         currentBoss = CurrentBoss.Peas;
         yield return WaitFor(UnderstudyDelay);
-        var peas = Raise(templates.peas);
+        var peas = Raise(template);
         peas.LevelInitWithGroup(tuning.peas);
         yield return WaitUntil(() => peas.state == VeggiesLevelPeas.State.Complete);
     }
@@ -82,6 +82,5 @@ public sealed class VeggiesLevel() : BossLevel<LevelProperties.Veggies>(Levels.V
         return vegetable;
     }
 
-    public sealed record Templates(
-        VeggiesLevelPotato potato, VeggiesLevelOnion onion, VeggiesLevelBeet beet, VeggiesLevelPeas peas, VeggiesLevelCarrot carrot);
+    public sealed record Templates(VeggiesLevelPotato potato, VeggiesLevelOnion onion, VeggiesLevelCarrot carrot);
 }

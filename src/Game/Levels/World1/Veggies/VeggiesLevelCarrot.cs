@@ -36,6 +36,7 @@ public sealed class VeggiesLevelCarrot : LevelProperties.Veggies.Entity
         StartRoutine(rings_cr());
     }
 
+    /// <summary>A single straight shot. None of his clips calls for it yet.</summary>
     public void ShootRegular()
     {
         spark.Create(straightRoot.Position);

@@ -16,7 +16,7 @@ public sealed class VeggiesScene() : LevelScene(Levels.Veggies)
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        var level = new VeggiesLevel { bounds = new(620, 620, 360, 200), templates = new(Potato(), Onion(), Beet(), Peas(), Carrot()) };
+        var level = new VeggiesLevel { bounds = new(620, 620, 360, 200), templates = new(Potato(), Onion(), Carrot()) };
         return OnFoot(level, VeggiesSounds.All, "Levels/World1/Veggies/Music/veggies.ogg", Allotment());
     }
 

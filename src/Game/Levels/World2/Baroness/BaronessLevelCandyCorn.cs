@@ -42,7 +42,7 @@ public sealed class BaronessLevelCandyCorn : BaronessLevelMiniBossBase
     {
         for (var movingLeft = true; ; movingLeft = !movingLeft)
         {
-            Face(movingLeft);
+            transform.Face(right: !movingLeft);
             yield return MoveAlongX(properties.centerPosition + (movingLeft ? CentreWidth : -CentreWidth) / 2);
             if (ChangesAtCentre())
                 yield return MoveAlongY();

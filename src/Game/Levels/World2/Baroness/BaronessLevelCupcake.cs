@@ -46,7 +46,7 @@ public sealed class BaronessLevelCupcake : BaronessLevelMiniBossBase
     {
         transform.AddPosition((isGoingRight ? xSpeed : -xSpeed) * seconds * hitPauseCoefficient, YSpeedUp * seconds);
         isGoingRight ^= isGoingRight ? transform.Position.X > Side : transform.Position.X < -Side;
-        Face(left: !isGoingRight);
+        transform.Face(right: isGoingRight);
     }
 
     private IEnumerator<Wait> splash_cr(float x)

@@ -46,7 +46,7 @@ public sealed class BaronessLevelFollowingProjectile : AbstractProjectile
     private void Dart(Vector2 goal)
     {
         target = goal;
-        transform.SetScale(x: goal.X > transform.Position.X ? -1 : 1);
+        transform.Face(right: goal.X > transform.Position.X);
         animator!.Play("Fly");
     }
 }

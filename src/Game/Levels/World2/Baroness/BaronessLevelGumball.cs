@@ -16,7 +16,7 @@ public sealed class BaronessLevelGumball : BaronessLevelMiniBossBase
     private LevelProperties.Baroness.Gumball properties => tuning.gumball;
 
     /// <summary>He looks back before the sweep is over.</summary>
-    public void Switch() => Face(left: movingRight);
+    public void Switch() => transform.Face(right: !movingRight);
 
     protected override void Serve()
     {
@@ -34,7 +34,7 @@ public sealed class BaronessLevelGumball : BaronessLevelMiniBossBase
     protected override IEnumerator<Wait> death_cr()
     {
         yield return sweeps!;
-        Face(left: true);
+        transform.Face(right: false);
         yield return MoveTo(new(Exit, transform.Position.Y), properties.gumballDeathSpeed);
     }
 

@@ -16,7 +16,7 @@ public sealed class BaronessLevelJawbreaker : BaronessLevelMiniBossBase
 
     private bool PlayerIsLeft => player.Center.X < transform.Position.X;
 
-    public void Turn() => Face(PlayerIsLeft);
+    public void Turn() => transform.Face(right: !PlayerIsLeft);
 
     protected override void Serve()
     {

@@ -51,9 +51,6 @@ public abstract class BaronessLevelMiniBossBase : AbstractLevelEntity
         StartRoutine(die_cr());
     }
 
-    /// <summary>They are all drawn looking left.</summary>
-    protected void Face(bool left) => transform.SetScale(x: left ? 1 : -1);
-
     /// <summary>Like <c>EveryStep</c>, but a super art's hit holds it.</summary>
     protected Routine Travel(Action<float> step, Func<bool>? until = null) =>
         EveryStep(seconds => step(seconds * hitPauseCoefficient), until);

@@ -26,7 +26,7 @@ public sealed class BaronessLevelWaffle : BaronessLevelMiniBossBase
     private WafflePiece[] pieces => field ??= [.. diagonalPieces, .. straightPieces];
 
     /// <summary>She flies left along the top when she circles against the clock.</summary>
-    public void Turn() => Face(left: onBottom != speed > 0);
+    public void Turn() => transform.Face(right: onBottom == speed > 0);
 
     public void switchAnimation() => ShowPieces(true);
 

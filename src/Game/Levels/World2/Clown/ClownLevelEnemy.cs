@@ -37,13 +37,13 @@ public sealed class ClownLevelEnemy : AbstractProjectile
     private IEnumerator<Wait> move_cr(float x)
     {
         var receiver = Get<DamageReceiver>()!;
-        receiver.Enabled = receiver.preEnabled = false;
+        receiver.SwitchedOn = false;
         transform.SetScale(x: x < 0 ? -1 : 1);
         yield return WaitForState("Roll");
         yield return MoveTo(transform.Position2D with { X = x }, properties.movementSpeed);
         animator!.SetTrigger("Continue");
         PlayHere("clown_penguin_roll_end");
-        receiver.Enabled = receiver.preEnabled = true;
+        receiver.SwitchedOn = true;
         GiveHealth(properties.HP, Die);
         yield return WaitFor(properties.initialAttackDelay);
         Every(properties.attackDelayRange, () => animator.SetTrigger("OnAttack"), atOnce: true);

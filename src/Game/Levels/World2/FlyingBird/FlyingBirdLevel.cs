@@ -91,6 +91,7 @@ public sealed class FlyingBirdLevel() : BossLevel<LevelProperties.FlyingBird>(Le
 
     private IEnumerator<Wait> enemies_cr()
     {
+        // As two, a turn is passed: the first flight goes for whoever comes second.
         PlayerManager.GetNext();
         for (var (firstTime, side) = (true, 1); ; firstTime = false)
         {

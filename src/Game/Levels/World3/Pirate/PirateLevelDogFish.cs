@@ -47,7 +47,7 @@ public sealed class PirateLevelDogFish : AbstractProjectile
             return;
         (normalHitBox.Enabled, secretHitBox.Enabled) = (true, isSecret);
         var front = normalHitBox.Get<DamageReceiver>()!;
-        front.Enabled = front.preEnabled = !isSecret;
+        front.SwitchedOn = !isSecret;
     }
 
     public void OnJumpAnimationComplete()

@@ -32,11 +32,14 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
 
     public enum Backgrounds { Church, House, Nunnery, Purgatory, Finale }
 
-    /// <summary>The chandelier has fallen on the fiance, and the play takes its other course.</summary>
+    /// <summary>
+    /// The chandelier has fallen on the fiance, and the play takes its other course. As the cupids are tied fast, it never does yet.
+    /// </summary>
     public static bool HUSBAND_GONE { get; private set; }
 
     private Animator Peeker => HUSBAND_GONE ? priestPhase2 : husbandPhase2;
 
+    /// <summary>With the tuning, the first act begins.</summary>
     public void GetProperties(LevelProperties.ZavirStagePlay properties, ZavirStagePlayLevel parent)
     {
         this.properties = properties;

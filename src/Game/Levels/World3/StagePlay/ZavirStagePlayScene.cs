@@ -1,3 +1,6 @@
+using Company = Game.ZavirStagePlayCompanyPuppets;
+using Props = Game.ZavirStagePlayPropPuppets;
+
 namespace Game;
 
 /// <summary>A hand-coloured penny theatre inside ours. Its curtain falls behind the fight, which does not stop for it.</summary>
@@ -45,13 +48,13 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
         const float Wire = ZavirStagePlayLevelZavir.WireHeight;
         var zavir = new ZavirStagePlayLevelZavir
         {
-            heartTemplate = Cast.Shot(new ZavirStagePlayLevelHeart(), Art + "heart.svg", ZavirStagePlayProps.Heart, 27, DiesOn.Player),
-            projectileTemplate = Cast.Hazard(new ZavirStagePlayLevelProjectile(), Art + "fan.svg", ZavirStagePlayProps.Fan, "shot"),
-            shurikenTemplate = Cast.Shot(new ZavirStagePlayLevelShurikenBomb(), Art + "shuriken.svg", ZavirStagePlayProps.Spinning, 18),
+            heartTemplate = Cast.Shot(new ZavirStagePlayLevelHeart(), Art + "heart.svg", Props.Heart, 27, DiesOn.Player),
+            projectileTemplate = Cast.Hazard(new ZavirStagePlayLevelProjectile(), Art + "fan.svg", Props.Fan, "shot"),
+            shurikenTemplate = Cast.Shot(new ZavirStagePlayLevelShurikenBomb(), Art + "shuriken.svg", Props.Spinning, 18),
             umbrellaProjectileTemplate = Cast.Shot(
                 new ZavirStagePlayLevelUmbrellaProjectile { scraps = Effects.Debris(1, Violet) },
-                Art + "brolly.svg", ZavirStagePlayProps.Brolly, 30, DiesOn.Player),
-            shadowTemplate = Extra("shadow", ZavirStagePlayProps.Shadow, 0, 0, FrameOrder + 10),
+                Art + "brolly.svg", Props.Brolly, 30, DiesOn.Player),
+            shadowTemplate = Extra("shadow", Props.Shadow, 0, 0, FrameOrder + 10),
             centerPoint = Cast.Spot(0, 130 - Wire), spawnPoints = [Cast.Spot(-80, 220 - Wire), Cast.Spot(80, 220 - Wire)],
         };
         var look = Prop.On(SpriteLayer.Enemies, Art + "zavir.svg", y: -Wire);
@@ -63,24 +66,24 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
     {
         var husband = new ZavirStagePlayLevelFianceDeity
         {
-            husbandProjectile = Cast.Shot(new BasicProjectile(), Art + "ring.svg", ZavirStagePlayProps.Spinning, 19),
+            husbandProjectile = Cast.Shot(new BasicProjectile(), Art + "ring.svg", Props.Spinning, 19),
             husbandRoot = Cast.Spot(50, 45),
         };
         var body = new BoxCollider { Size = new(60, 160), Offset = new(0, 85) };
-        Cast.Figure(husband, Art + "fiance-deity.svg", ZavirStagePlayCompany.Ghost, body)
+        Cast.Figure(husband, Art + "fiance-deity.svg", Company.Ghost, body)
             .Shootable().With(husband.husbandRoot).At(-900, -170);
         var bolt = new ZavirStagePlayLevelLightning { sparks = Effects.Hit(1, Gold) };
         var angel = new ZavirStagePlayLevelAngel
         {
             applauseHandler = audience, husband = husband, meteorTemplate = Meteor(),
-            lightningTemplate = Cast.Shot(bolt, Art + "bolt.svg", ZavirStagePlayProps.Bolt, new BoxCollider { Size = new(22, 76) }),
-            wave = Cast.Hazard(new ZavirStagePlayLevelWave(), Art + "wave.svg", ZavirStagePlayProps.Wave, WaveShape())
+            lightningTemplate = Cast.Shot(bolt, Art + "bolt.svg", Props.Bolt, new BoxCollider { Size = new(22, 76) }),
+            wave = Cast.Hazard(new ZavirStagePlayLevelWave(), Art + "wave.svg", Props.Wave, WaveShape())
                 .At(ZavirStagePlayLevelWave.StartX, Ground),
-            umbrellaTemplate = Cast.Hazard(new ZavirStagePlayLevelUmbrella(), Art + "parasol.svg", ZavirStagePlayProps.Top, "shade")
+            umbrellaTemplate = Cast.Hazard(new ZavirStagePlayLevelUmbrella(), Art + "parasol.svg", Props.Top, "shade")
                 .With(new GroundHomingMovement { bounceEnabled = true, leftPadding = 60, rightPadding = 60 })
                 .With(new LevelCharacterShadow { shadowSprites = LevelCharacterShadow.Ovals(), maxDistance = 700, isBGLayer = true }),
-            sign = Extra("sign", ZavirStagePlayProps.Sign, 170, ZavirStagePlayLevelAngel.SignY, FrameOrder - 1),
-            birdsDeath = Extra("doves", ZavirStagePlayProps.Doves, 0, 450, layer: SpriteLayer.Effects).SceneObject,
+            sign = Extra("sign", Props.Sign, 170, ZavirStagePlayLevelAngel.SignY, FrameOrder - 1),
+            birdsDeath = Extra("doves", Props.Doves, 0, 450, layer: SpriteLayer.Effects).SceneObject,
         };
         husband.SceneObject.Active = angel.birdsDeath.Active = false;
         Cast.BossPart(angel, Art + "deity.svg", ZavirStagePlayPuppets.Goddess, "skull robe", Bursts(0, 100))
@@ -94,8 +97,8 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
     private static ZavirStagePlayLevelMeteor Meteor()
     {
         var rock = Prop.On(SpriteLayer.Enemies, Art + "meteor.svg", order: 2);
-        var star = Cast.Switch(new ParrySwitch { parrySpark = Effects.ParrySpark() }, Art + "star.svg", ZavirStagePlayProps.Star, 48);
-        return Cast.Shot(new ZavirStagePlayLevelMeteor { meteor = rock.Transform, star = star }, rock, ZavirStagePlayProps.Meteor, 72)
+        var star = Cast.Switch(new ParrySwitch { parrySpark = Effects.ParrySpark() }, Art + "star.svg", Props.Star, 48);
+        return Cast.Shot(new ZavirStagePlayLevelMeteor { meteor = rock.Transform, star = star }, rock, Props.Meteor, 72)
             .Shootable().With(star);
     }
 
@@ -103,12 +106,12 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
     {
         var window = new ZavirStagePlayLevelWindow
         {
-            bottle = Thrown("bottle", ZavirStagePlayProps.Bottle, 16), ruler = Thrown("ruler", ZavirStagePlayProps.Spinning, 20),
+            bottle = Thrown("bottle", Props.Bottle, 16), ruler = Thrown("ruler", Props.Spinning, 20),
         };
         var look = Prop.On(SpriteLayer.Background, Art + "window.svg", order: CastOrder);
         return new ZavirStagePlayLevelHouse
         {
-            windowTemplate = Cast.Figure(window, look, ZavirStagePlayCompany.Window, 38).Shootable(),
+            windowTemplate = Cast.Figure(window, look, Company.Window, 38).Shootable(),
             windowRoots =
             [
                 new(-480, 205), new(-240, 205), new(0, 205), new(240, 205), new(480, 205),
@@ -127,15 +130,15 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
         var flying = new SceneObject("Thrown rose", y: 500) { Prop.Still(SpriteLayer.Foreground, Art + "thrown-rose.svg", 0) };
         var audience = new ZavirStagePlayApplauseHandler
         {
-            rose = Cast.Shot(new ZavirStagePlayLevelRose(), Art + "rose.svg", ZavirStagePlayProps.Rose, Bloom()),
-            hands = [.. seats.Select(static x => Extra("hands", ZavirStagePlayCompany.Hands, x, Rest, 1, SpriteLayer.Foreground))],
+            rose = Cast.Shot(new ZavirStagePlayLevelRose(), Art + "rose.svg", Props.Rose, Bloom()),
+            hands = [.. seats.Select(static x => Extra("hands", Company.Hands, x, Rest, 1, SpriteLayer.Foreground))],
             roseHands = [Arm(), Arm()], roseStill = flying.Transform, pinkString = "R,P,R,R,P",
         };
         return audience.With([flying, .. audience.hands, .. audience.roseHands]);
 
         static Collider Bloom() => new CircleCollider { Radius = 21, Offset = new(0, -12) };
 
-        static Animator Arm() => Extra("rose-arm", ZavirStagePlayCompany.RoseArm, 0, -360, 2, SpriteLayer.Foreground);
+        static Animator Arm() => Extra("rose-arm", Company.RoseArm, 0, -360, 2, SpriteLayer.Foreground);
     }
 
     private static ZavirStagePlayLevelBackgroundHandler Theatre()
@@ -150,8 +153,8 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
             churchSwingies = Hung("bell", (-250, 380), (-170, 420), (170, 410), (250, 370)),
             purgSwingies = Hung("storm-cloud", (-470, 390), (60, 420), (470, 400)),
             finaleSwingies = Hung("tinsel", (-400, 420), (-260, 360), (-110, 410), (110, 380), (260, 420), (400, 390)),
-            husbandPhase2 = Extra("fiance", ZavirStagePlayCompany.Peeker, 585, Upstage),
-            priestPhase2 = Extra("priest", ZavirStagePlayCompany.Peeker, 585, Upstage),
+            husbandPhase2 = Extra("fiance", Company.Peeker, 585, Upstage),
+            priestPhase2 = Extra("priest", Company.Peeker, 585, Upstage),
             peekRoots = [Cast.Spot(-585, Upstage), Cast.Spot(585, Upstage)],
         };
         var storm = Set("purgatory", [.. stage.purgSwingies, .. Enumerable.Range(0, 5).Select(Cloud)]);
@@ -186,10 +189,10 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
             Prop.On(SpriteLayer.Background, Art + "zavir.svg", scale: 0.6f, order: CastOrder + 1),
         };
         stage.zavirBackground = Cast.Acting(bride, ZavirStagePlayPuppets.Bride).Get<Animator>()!;
-        stage.priest = Extra("priest", ZavirStagePlayCompany.Priest, 0, Upstage + 12);
-        stage.husband = Extra("fiance", ZavirStagePlayCompany.Fiance, 130, Upstage, CastOrder + 2).With(Bursts(80, 40));
+        stage.priest = Extra("priest", Company.Priest, 0, Upstage + 12);
+        stage.husband = Extra("fiance", Company.Fiance, 130, Upstage, CastOrder + 2).With(Bursts(80, 40));
         stage.carRoot = Cast.Spot(-62, 32);
-        stage.car = Extra("car", ZavirStagePlayCompany.Car, -900, Upstage - 8, CastOrder + 3).With(stage.carRoot).Transform;
+        stage.car = Extra("car", Company.Car, -900, Upstage - 8, CastOrder + 3).With(stage.carRoot).Transform;
         stage.chandelier = Behind("chandelier", CastOrder + 4, y: 205).Transform;
         stage.cupids = [Cupid(-420), Cupid(420)];
         return Set(
@@ -203,7 +206,7 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
         static ZavirStagePlayLevelBackgroundHandler.Cupid Cupid(float x)
         {
             var seat = new BoxCollider { Size = new(180, 20), Offset = new(0, -450), IsTrigger = true };
-            return new(Extra("cupid", ZavirStagePlayCompany.Cupid, x, 410, CastOrder + 5).With(seat, new LevelPlatform()).Transform);
+            return new(Extra("cupid", Company.Cupid, x, 410, CastOrder + 5).With(seat, new LevelPlatform()).Transform);
         }
     }
 }

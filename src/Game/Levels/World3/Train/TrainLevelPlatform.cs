@@ -101,12 +101,12 @@ public abstract class AbstractTrainLevelValveTurner : AbstractProjectile
     {
         if (phase != CollisionPhase.Enter || dead)
             return;
-        if (hit.Name is "Left" or "Right" && hit.Get<ParrySwitch>() is { } valve)
+        if (hit.Get<ParrySwitch>() is { } valve && valve.transform.Parent?.SceneObject.Get<TrainLevelPlatform>() is not null)
         {
             valve.ActivateFromOtherSource();
             Die();
         }
-        else if (hit.Name == "HandCar")
+        else if (hit.Get<TrainLevelPlatform>() is not null)
             Die();
     }
 }

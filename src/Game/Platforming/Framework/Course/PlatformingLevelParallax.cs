@@ -56,6 +56,7 @@ public sealed class PlatformingLevelParallax : AbstractPausableComponent
     protected override void EachFrameLate() => UpdatePosition();
 }
 
+/// <summary>Moves one picture of a layer forward or back in its order. No course needs one yet.</summary>
 public sealed class PlatformingLevelParallaxChild : AbstractSceneComponent
 {
     public int _sortingOrderOffset;

@@ -15,7 +15,7 @@ public abstract class AbstractPlatformingLevelEnemy : AbstractLevelEntity
     public StartCondition _startCondition;
     public float _startDelay;
 
-    // In the world, not from the enemy
+    // The trigger volume: in the world, not from the enemy. No course starts an enemy so yet.
     public Vector2 _triggerPosition;
     public Vector2 _triggerSize = new(100, 100);
 
@@ -125,9 +125,6 @@ public abstract class AbstractPlatformingLevelEnemy : AbstractLevelEntity
         if (Lookout.Hears(transform.Position2D))
             PlayHere(key);
     }
-
-    /// <summary>Drawings face left.</summary>
-    protected void Face(bool right) => transform.SetScale(x: MathF.Abs(transform.LocalScale.X) * (right ? -1 : 1));
 
     /// <summary>Mutters now and then while it is seen.</summary>
     protected virtual IEnumerator<Wait> idle_audio_delayer_cr(string key, float delayMin, float delayMax)

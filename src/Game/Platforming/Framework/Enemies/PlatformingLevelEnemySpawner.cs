@@ -94,6 +94,7 @@ public class PlatformingLevelGroundMovementEnemySpawner : PlatformingLevelEnemyS
     }
 }
 
+/// <summary>Sends enemies along a path from its own place. No course has one yet.</summary>
 public class PlatformingLevelPathMovementEnemySpawner : PlatformingLevelEnemySpawner
 {
     public PlatformingLevelPathMovementEnemy enemyTemplate = null!;

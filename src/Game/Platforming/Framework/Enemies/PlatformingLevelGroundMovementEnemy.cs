@@ -117,7 +117,7 @@ public class PlatformingLevelGroundMovementEnemy : AbstractPlatformingLevelEnemy
     /// <summary>The state whose last frame ends a turn.</summary>
     protected void SetTurnTarget(string name) => turnTarget = name;
 
-    protected virtual void CalculateDirection() => Face(right: _direction == Direction.Right);
+    protected virtual void CalculateDirection() => transform.Face(right: _direction == Direction.Right);
 
     protected virtual Routine Turn()
     {

@@ -72,7 +72,7 @@ public class PlatformingLevelPathMovementEnemy : AbstractPlatformingLevelEnemy
     {
         CalculateCollider();
         if (_hasFacingDirection)
-            Face(right: _direction == Direction.Forward);
+            transform.Face(right: _direction == Direction.Forward);
     }
 
     private Routine Leg(float from, float to, EaseUtils.EaseType? ease = null) =>
@@ -91,6 +91,7 @@ public class PlatformingLevelPathMovementEnemy : AbstractPlatformingLevelEnemy
         }
     }
 
+    /// <summary>No enemy's row asks for this yet.</summary>
     private IEnumerator<Wait> repeat_cr()
     {
         yield return Leg(startPosition, Goal);

@@ -4,6 +4,8 @@ namespace Game;
 public class PlatformingLevelShootingEnemy : AbstractPlatformingLevelEnemy
 {
     public TriggerType _triggerType;
+
+    /// <summary>No course sets these yet.</summary>
     public TriggerVolumeProperties[] _triggerVolumes = [];
     public float triggerRange = 1000;
 
@@ -84,7 +86,7 @@ public class PlatformingLevelShootingEnemy : AbstractPlatformingLevelEnemy
 
     protected virtual void SpawnShootEffect() => _shootEffect?.Create((_effectRoot ?? _projectileRoot ?? transform).Position);
 
-    protected void setDirection(Direction direction) => Face(right: (_direction = direction) == Direction.Right);
+    protected void setDirection(Direction direction) => transform.Face(right: (_direction = direction) == Direction.Right);
 
     protected bool IsPlayerInRange(PlayerId id) =>
         PlayerManager.GetPlayer(id) is { IsDead: false } player

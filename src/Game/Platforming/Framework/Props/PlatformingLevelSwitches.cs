@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Something to bounce off.</summary>
 public class PlatformingLevelParryObject : ParrySwitch
 {
+    /// <summary>No course sets this yet.</summary>
     public bool hurtsPlayer;
 
     protected override void WhenCreated()

@@ -36,7 +36,7 @@ public sealed class VeggiesFightTests() : FairFightTests<VeggiesHints>(mostTries
         var level = (VeggiesLevel)Level.Current!;
         level.StopAllRoutines();
         World.Find<VeggiesLevelPotato>()!.SceneObject.Destroy();
-        foreach (var part in new[] { level.beet_cr(), level.peas_cr() })
+        foreach (var part in new[] { level.beet_cr(VeggiesScene.Beet()), level.peas_cr(VeggiesScene.Peas()) })
         {
             var turn = level.StartRoutine(part);
             Assert.True(play.PlayUntil(() => turn.HasEnded, 20), play.Report);

@@ -2,7 +2,7 @@ using static Game.EaseUtils;
 
 namespace Game;
 
-/// <summary>A hanging pot. It bobs on its cords, and gives under whoever lands on it.</summary>
+/// <summary>The flower's hanging pots and the rabbit's flying cards: it bobs, and gives under whoever lands on it.</summary>
 public sealed class FlowerLevelPlatform : LevelPlatform
 {
     private const float TIME = 3, FALL_TIME = 0.13f, FALL_BOUNCE_TIME = 0.12f;

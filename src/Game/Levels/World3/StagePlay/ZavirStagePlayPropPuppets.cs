@@ -5,7 +5,7 @@ using static Stage.StateNote;
 namespace Game;
 
 /// <summary>What the property master hands her.</summary>
-internal static class ZavirStagePlayProps
+internal static class ZavirStagePlayPropPuppets
 {
     private const string Legs = "leg-1 leg-2", Variants = "Variant MaxVariants";
 

@@ -6,7 +6,7 @@ using static Stage.StateNote;
 namespace Game;
 
 /// <summary>How the things on the host's table act.</summary>
-internal static class VizePalaceMainProps
+internal static class VizePalaceMainPropPuppets
 {
     /// <summary>Long enough to aim a jump at a face.</summary>
     private const double FaceTime = 0.4;

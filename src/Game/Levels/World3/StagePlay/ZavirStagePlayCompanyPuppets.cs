@@ -5,7 +5,7 @@ using static Stage.StateNote;
 namespace Game;
 
 /// <summary>The supporting cast and the audience. Whoever is only printed, not inked, stays out of the fight.</summary>
-internal static class ZavirStagePlayCompany
+internal static class ZavirStagePlayCompanyPuppets
 {
     private const string Arms = "arm-1 arm-2";
 
