@@ -9,7 +9,6 @@ namespace Game;
 /// </summary>
 public static class Effects
 {
-    private const float BeamLength = 400;
 
     /// <summary>Thrown up from the ground by feet and landings.</summary>
     public static Effect Dust(float size = 1, Color? tint = null, double temper = 1) =>
@@ -40,18 +39,6 @@ public static class Effects
 
     public static Effect ParrySpark(float size = 1) =>
         Make("parry", "parry-1 parry-2 parry-3", 0.3, (0, 0, 0.3), size, null, 1, turns: true, inPause: true);
-
-    /// <summary>From where it stands to the right; it flares up, holds for so many seconds and goes out.</summary>
-    public static Effect Beam(float length, double seconds, float size = 1, Color? tint = null)
-    {
-        const double beat = 1 / 12.0;
-        var beats = Math.Max(4, (int)Math.Round(seconds / beat) + 2);
-        var end = beats * beat;
-        var drawings = Enumerable.Range(0, beats).Select(i => $"beam-{(i == 0 ? 1 : i == beats - 1 ? 4 : 2 + i % 2)}");
-        return Make(
-            new Effect(), "Effects/Art/beam.svg", "beam", string.Join(' ', drawings), end, size, tint,
-            motions: [Scale("beam", length / BeamLength / size, 1), Shiver("flare", 3), During(end - 2 * beat, end, Vanish("flare"))]);
-    }
 
     private static Effect Make(
         string name, string drawings, double seconds, (double X, double Y, double Growth) drift, float size, Color? tint, double temper,

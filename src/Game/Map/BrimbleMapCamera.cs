@@ -93,7 +93,7 @@ public sealed class BrimbleMapCamera : AbstractBrimbleGameCamera
     private static bool IsInPicture(MapPlayerController? walker) => walker is null || Current!.ContainsPoint(walker.Position);
 }
 
-/// <summary>Hands the camera of a map to a clip: while it is on, the camera is what the clip writes here.</summary>
+/// <summary>Hands the camera of a map to a clip: while it is on, the camera is what the clip writes here. No map has one yet.</summary>
 public sealed class CameraAnimationController : Component
 {
     public bool CenterOnPlayer = true;

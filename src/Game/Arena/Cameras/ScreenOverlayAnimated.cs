@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lays a run of pictures over all that its camera shows.</summary>
+/// <summary>Lays a run of pictures over all that its camera shows. No scene has one yet.</summary>
 public sealed class ScreenOverlayAnimated : ImageEffect
 {
     private const float FRAME_TIME = 0.025f;

@@ -15,7 +15,6 @@ public abstract partial class Level : AbstractPausableComponent
     public Camera camera = new(BrimbleLevelCamera.Mode.Lerp, 640, 640, 360, 360);
     public GoalTimes goalTimes = new(120, 120, 120);
     public bool isMausoleum;
-    public bool isDevil;
     public Vector3 player1PlaneSpawnPos = new(-550, 74.3f, 0);
     public Vector3 player2PlaneSpawnPos = new(-450, -79.8f, 0);
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shuttles between where it was put and a second place, and rests at both.</summary>
+/// <summary>Shuttles between where it was put and a second place, and rests at both. No scene has one yet.</summary>
 public class LevelMovingPlatform : LevelPlatform
 {
     private const float Rest = 1;

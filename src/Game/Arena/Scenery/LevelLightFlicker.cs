@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A lamp with a loose wire: now and then it goes out a few times.</summary>
+/// <summary>A lamp with a loose wire: now and then it goes out a few times. No scene has one yet.</summary>
 public sealed class LevelLightFlicker : AbstractPausableComponent
 {
     private const float FlickerTime = 0.3f;

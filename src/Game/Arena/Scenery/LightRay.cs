@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes a shaft of light of its sprite: brighter and dimmer streaks wander across it.</summary>
+/// <summary>Makes a shaft of light of its sprite: brighter and dimmer streaks wander across it. No scene has one yet.</summary>
 public sealed class LightRay : AbstractSceneComponent
 {
     private const float Tick = 1 / 24f;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An endless strip of something that acts: the whole object is copied to both sides.</summary>
+/// <summary>An endless strip of something that acts: the whole object is copied to both sides. No scene has one yet.</summary>
 public sealed class ScrollingAnimatedSprite : AbstractPausableComponent
 {
     private static bool copying;

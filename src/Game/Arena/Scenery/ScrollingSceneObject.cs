@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An endless strip of all its children, copied once to the left and once to the right.</summary>
+/// <summary>An endless strip of all its children, copied once to the left and once to the right. No scene has one yet.</summary>
 public sealed class ScrollingSceneObject : AbstractSceneComponent
 {
     private const float RightEnd = 1280;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Now and then shows the spoilt twin of a picture, like an old film.</summary>
+/// <summary>Now and then shows the spoilt twin of a picture, like an old film. No scene has one yet.</summary>
 public sealed class SpriteErrorManager : AbstractSceneComponent
 {
     private const string ERROR_STRING = "_error";

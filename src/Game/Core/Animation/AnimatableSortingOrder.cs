@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets an animation move a picture behind or in front of its neighbours.</summary>
+/// <summary>Lets an animation move a picture behind or in front of its neighbours. No scene has one yet.</summary>
 public sealed class AnimatableSortingOrder : Component
 {
     /// <summary>An order within the layer, whatever it is called: animations know it by this name.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shakes an object around the place where it started, on twos like all acting.</summary>
+/// <summary>Shakes an object around the place where it started, on twos like all acting. No scene has one yet.</summary>
 public sealed class JitterSceneObject : Component
 {
     public float jitterAmplitude = 0.1f;

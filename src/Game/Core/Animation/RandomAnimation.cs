@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Picks one of the looks that its animator has, and plays it a little faster or slower than its neighbours.</summary>
+/// <summary>
+/// Picks one of the looks that its animator has, and plays it a little faster or slower than its neighbours. No scene has one yet.
+/// </summary>
 public sealed class RandomAnimation : AbstractPausableComponent
 {
     public float randomSpeed = 0.1f;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves a picture past its neighbours, one step every few frames, also during a pause.</summary>
+/// <summary>Moves a picture past its neighbours, one step every few frames, also during a pause. No scene has one yet.</summary>
 public sealed class SpriteOrderChanger : AbstractSceneComponent
 {
     public int change = 1;

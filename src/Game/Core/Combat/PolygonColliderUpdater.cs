@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Can be touched where its sprite shows something, whatever that is at the moment.</summary>
+/// <summary>Can be touched where its sprite shows something, whatever that is at the moment. No scene has one yet.</summary>
 public sealed class PolygonColliderUpdater : AbstractSceneComponent
 {
     private readonly Dictionary<string, PolygonCollider> colliders = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Fires at a steady pace from the start of the level on.</summary>
+/// <summary>Fires at a steady pace from the start of the level on. No scene has one yet.</summary>
 public sealed class ProjectileSpawner : AbstractPausableComponent
 {
     public Type type;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Builds indented text, such as source code, line by line.</summary>
+/// <summary>Builds indented text, such as source code, line by line. Nothing in the game asks for it yet.</summary>
 public sealed class ClassStringAssembler(int indent)
 {
     public int indents = indent;

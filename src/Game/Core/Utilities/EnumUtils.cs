@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Lists, counts and reads the values of an enum. Nothing in the game asks for it yet.</summary>
 public static class EnumUtils
 {
     public static T[] GetValues<T>() where T : struct, Enum => Enum.GetValues<T>();

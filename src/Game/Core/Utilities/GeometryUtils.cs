@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Points round a circle. Nothing in the game asks for it yet.</summary>
 public static class GeometryUtils
 {
     public enum Axis { X, Y, Z }
@@ -22,6 +23,7 @@ public static class GeometryUtils
     }
 }
 
+/// <summary>Lays rectangles out. Nothing in the game asks for it yet.</summary>
 public static class RectUtils
 {
     public static Rect NewFromCenter(float xCenter, float yCenter, float width, float height) =>

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Copies a layout. Nothing in the game asks for it yet.</summary>
 public static class RectTransformExtensions
 {
     /// <summary>Takes the place of another piece, beside it under the same parent.</summary>

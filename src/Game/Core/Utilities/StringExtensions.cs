@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Capitals and small letters. Nothing in the game asks for it yet.</summary>
 public static class StringExtensions
 {
     public static string UpperFirst(this string? str) => string.IsNullOrEmpty(str) ? "" : char.ToUpperInvariant(str[0]) + str[1..];

@@ -27,15 +27,6 @@ public static class TransformExtensions
             return next == goal;
         }
 
-        /// <returns>Whether it faces the point now.</returns>
-        public bool TurnTowards(Vector2 point, float degrees)
-        {
-            var goal = transform.Position2D.AngleTo(point);
-            var next = MathUtils.TurnTowards(transform.Angle, goal, degrees);
-            transform.Angle = next;
-            return next == goal;
-        }
-
         /// <summary>Drawings face left. Its size stays.</summary>
         public void Face(bool right) => transform.SetScale(x: MathF.Abs(transform.LocalScale.X) * (right ? -1 : 1));
 

@@ -3,7 +3,7 @@ using System.Xml.Serialization;
 
 namespace Game;
 
-/// <summary>Plain records as XML text.</summary>
+/// <summary>Plain records as XML text. Nothing in the game asks for it yet.</summary>
 public static class Xml
 {
     public static string Serialize(object record)

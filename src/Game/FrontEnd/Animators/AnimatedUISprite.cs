@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A flip-book on the interface, by engine time.</summary>
+/// <summary>A flip-book on the interface, by engine time. No screen has one yet.</summary>
 public sealed class AnimatedUISprite : Component
 {
     public bool Animating = true;

@@ -53,7 +53,7 @@ public sealed class RichTextCurveAndJitter : Component
     private float HeightAt(float x) => VertexCurve(Math.Clamp(x, 0, 1)) * CurveScale;
 }
 
-/// <summary>Letters that were pasted on crooked, and tremble together with their shadow.</summary>
+/// <summary>Letters that were pasted on crooked, and tremble together with their shadow. No screen has one yet.</summary>
 public sealed class RichTextRandomAngle : Component
 {
     private const float jitterDelay = 1 / 12f;

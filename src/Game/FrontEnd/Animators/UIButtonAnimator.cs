@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// Turns "{Jump}" in a text into a gamepad's usual button, which goes down and up. It knows nothing of what a player has chosen: signs
-/// take a <see cref="BrimbleGlyph"/>.
+/// take a <see cref="BrimbleGlyph"/>. No screen has one yet.
 /// </summary>
 public sealed partial class UIButtonAnimator : AbstractSceneComponent
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows its pictures one after the other for ever: in order, shuffled once, or by chance.</summary>
+/// <summary>Shows its pictures one after the other for ever: in order, shuffled once, or by chance. No screen has one yet.</summary>
 public sealed class UIImageAnimationLoop : AbstractSceneComponent
 {
     public Mode mode;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The letters of a plain text keep changing their size by a hair.</summary>
+/// <summary>The letters of a plain text keep changing their size by a hair. No screen has one yet.</summary>
 public sealed class UITextAnimator : AbstractSceneComponent
 {
     private const int DIFFERENCE = 1;

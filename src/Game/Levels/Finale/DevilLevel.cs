@@ -37,12 +37,6 @@ public sealed class DevilLevel() : BossLevel<LevelProperties.Devil>(Levels.Devil
 
     private IEnumerable<LevelPlayerController> Heroes => players.OfType<LevelPlayerController>().Where(static hero => hero.IsAlive);
 
-    protected override void WhenStarted()
-    {
-        base.WhenStarted();
-        isDevil = true;
-    }
-
     protected override void OnLevelStart()
     {
         if (hasLeftStage)

@@ -152,5 +152,5 @@ public abstract class AbstractMapInteractiveEntity : MapSprite
     }
 }
 
-/// <summary>A door that does not open.</summary>
+/// <summary>A door that does not open. No map has one yet.</summary>
 public sealed class MapLockedEntity : AbstractMapInteractiveEntity;

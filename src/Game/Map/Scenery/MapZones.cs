@@ -33,7 +33,9 @@ public sealed class MapSpritePlaySound : MapZone
     }
 }
 
-/// <summary>Lifts walkers above what stands around them, or sets them down again, until another zone says otherwise.</summary>
+/// <summary>
+/// Lifts walkers above what stands around them, or sets them down again, until another zone says otherwise. No map has one yet.
+/// </summary>
 public sealed class MapLayerChanger : MapZone
 {
     public int sortingOrder;
@@ -100,7 +102,9 @@ public sealed class MapZoomOut : MapZone
     }
 }
 
-/// <summary>Shade or lamplight: it tints walkers the more the nearer they are to its middle. They keep the last tint.</summary>
+/// <summary>
+/// Shade or lamplight: it tints walkers the more the nearer they are to its middle. They keep the last tint. No map has one yet.
+/// </summary>
 public sealed class ChangeLightingZone : MapZone
 {
     public Color _minTint = Color.White;

@@ -37,7 +37,7 @@ public static partial class WeaponProperties
     {
         public static class Basic
         {
-            public const int Movement = 0, maxNumMines = 1;
+            public const int maxNumMines = 1;
             public const float
                 launchSpeed = 1600, gravity = 2750, straightShotAngle = 65, fireRate = 0.4f, baseDamage = 14,
                 timeStateTwo = 1.25f, damageStateTwo = 7.5f, timeStateThree = 2.5f, damageStateThree = 11.25f,
@@ -47,7 +47,7 @@ public static partial class WeaponProperties
 
         public static class Ex
         {
-            public const float launchSpeed = 1600, gravity = 2750, damage = 28, explodeDelay = 2;
+            public const float damage = 28, explodeDelay = 2;
         }
     }
 
@@ -77,16 +77,15 @@ public static partial class WeaponProperties
         {
             public const float
                 fireRate = 0.3f, speed = 800, sinSpeed = 10, sinSize = 2.5f, baseDamage = 8,
-                baseExplosionRadius = 15, baseScale = 0.1f, timeStateTwo = 0.3f, damageStateTwo = 9.5f,
-                explosionRadiusStateTwo = 70, scaleStateTwo = 0.5f, timeStateThree = 0.6f,
-                damageStateThree = 10.5f, explosionRadiusStateThree = 130, scaleStateThree = 1;
-            public static readonly bool rapideFire = true;
+                baseExplosionRadius = 15, timeStateTwo = 0.3f, damageStateTwo = 9.5f,
+                explosionRadiusStateTwo = 70, timeStateThree = 0.6f,
+                damageStateThree = 10.5f, explosionRadiusStateThree = 130;
         }
 
         public static class Ex
         {
             public const float
-                speed = 1200, damage = 35, hitRate = 0, explodeRadius = 300, shrapnelSpeed = 1450;
+                speed = 1200, damage = 35, explodeRadius = 300, shrapnelSpeed = 1450;
         }
     }
 
@@ -95,8 +94,7 @@ public static partial class WeaponProperties
         public static class Basic
         {
             public const float
-                fireRate = 0.25f, baseDamage = 6, speed = 1050, timeStateTwo = 9999, damageStateTwo = 20,
-                speedStateTwo = 1300, timeStateThree = 1, damageStateThree = 52;
+                fireRate = 0.25f, baseDamage = 6, speed = 1050, speedStateTwo = 1300, timeStateThree = 1, damageStateThree = 52;
         }
 
         public static class Ex
@@ -118,7 +116,6 @@ public static partial class WeaponProperties
             public const float
                 speed = 1000, damage = 5, damageRate = 0.2f, maxDamage = 35, xDistance = 400, yDistance = 110,
                 hitFreezeTime = 0.1f;
-            public const string pinkString = "2,3,2,4";
         }
     }
 
@@ -135,7 +132,7 @@ public static partial class WeaponProperties
 
         public static class Ex
         {
-            public const float launchSpeed = 1600, gravity = 2750, damage = 28, explodeDelay = 2;
+            public const float damage = 28;
         }
     }
 
@@ -145,7 +142,7 @@ public static partial class WeaponProperties
         {
             public const float
                 damage = 2.65f, speed = 1700, distance = 2000, rapidFireRate = 0.22f,
-                closingAngleSpeed = 1.3f, openingAngleSpeed = 1, projectileSpeed = 300;
+                closingAngleSpeed = 1.3f, openingAngleSpeed = 1;
             public static readonly MinMax angleRange = new(30, 5);
         }
     }
@@ -220,7 +217,7 @@ public static partial class WeaponProperties
     {
         public const float
             initialSpeed = 700, maxSpeed = 1250, initialSpeedTime = 2, maxSpeedTime = 4.2f,
-            noHeartMaxSpeedTime = 4, accelerationTime = 1, heartSpeed = 100, damage = 4, damageRate = 0.25f,
+            accelerationTime = 1, heartSpeed = 100, damage = 4, damageRate = 0.25f,
             turnaroundEaseMultiplier = 4;
     }
 
@@ -258,6 +255,6 @@ public static partial class WeaponProperties
 
     public static class CharmParryAttack
     {
-        public const float damage = 16, bounce = 0;
+        public const float damage = 16;
     }
 }

@@ -45,7 +45,6 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     /// <summary>Before that, no input counts.</summary>
     public bool levelStarted { get; private set; }
 
-    public bool levelEnded { get; private set; }
 
     /// <summary>Not while a revival is under way, though it is still hidden.</summary>
     public bool IsDead => !isReviving && stats.Health < 1;
@@ -107,7 +106,6 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     public override void OnLevelEnd()
     {
         base.OnLevelEnd();
-        levelEnded = true;
     }
 
     public virtual void OnLeave(PlayerId id)

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Keeps pictures of 1280 by 720 over the whole view, wherever the camera goes and however it zooms.</summary>
+/// <summary>
+/// Keeps pictures of 1280 by 720 over the whole view, wherever the camera goes and however it zooms. No scene has one yet.
+/// </summary>
 public sealed class PlayerScreenEffectController : AbstractSceneComponent
 {
     private const int BehindThePlayers = -2010;

@@ -37,8 +37,6 @@ public static class BrimbleButtonExtensions
 
         public bool GetButtonUp(BrimbleButton button) => player.GetButtonUp((int)button);
 
-        public float GetSecondsHeld(BrimbleButton button) => player.GetSecondsHeld((int)button);
-
         public void Press(BrimbleButton button) => player.Press((int)button);
 
         public void Release(BrimbleButton button) => player.Release((int)button);

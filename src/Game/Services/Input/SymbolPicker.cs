@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the glyph of a button.</summary>
+/// <summary>Shows the glyph of a button. No screen has one yet.</summary>
 public sealed class SymbolPicker : Component
 {
     public LocalizationHelper? localizationHelper;

@@ -9,7 +9,7 @@ public sealed class EffectTests : StageTest
         Effect[] family =
         [
             Effects.Dust(), Effects.Smoke(), Effects.Explosion(), Effects.Hit(), Effects.Splash(), Effects.Debris(), Effects.Bubble(),
-            Effects.Beam(800, 0.5), Effects.ParrySpark(),
+            Effects.ParrySpark(),
         ];
         foreach (var effect in family)
             effect.Create(default);

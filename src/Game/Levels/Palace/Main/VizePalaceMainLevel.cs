@@ -6,9 +6,6 @@ namespace Game;
 public sealed class VizePalaceMainLevel()
     : AbstractVizePalaceLevel<LevelProperties.VizePalaceMain>(VizePalaceLevels.VizePalaceMain, GetMode)
 {
-    public VizePalaceMainLevelGameManager gameManager = null!;
-    public VizePalaceMainLevelZozoDire zozoDire = null!;
-
     protected override Taunt[] Taunts { get; } = [new(VizePalaceMainScene.Art + "portrait.svg", "VizePalaceMainQuote")];
 
     protected override void CheckIfVizePalace()

@@ -27,8 +27,7 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
     {
         var (host, board) = (Host(), Board());
         (host.gameManager, board.zozoDire) = (board, host);
-        var level = new VizePalaceMainLevel { gameManager = board, zozoDire = host };
-        return OnFoot(level, VizePalaceMainSounds.All, null, Band(), Hall(), host, host.jaws, board);
+        return OnFoot(new VizePalaceMainLevel(), VizePalaceMainSounds.All, null, Band(), Hall(), host, host.jaws, board);
     }
 
     private static SceneObject Band() => new("Band")

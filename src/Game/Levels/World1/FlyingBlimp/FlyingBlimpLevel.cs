@@ -15,7 +15,6 @@ public sealed class FlyingBlimpLevel() : BossLevel<LevelProperties.FlyingBlimp>(
     private const float PlanesX = 740;
 
     public FlyingBlimpLevelBlimpLady blimpLady = null!;
-    public FlyingBlimpLevelMoonLady moonLady = null!;
     public FlyingBlimpLevelEnemy enemyTemplateA = null!, enemyTemplateB = null!;
 
     protected override Taunt[] Taunts { get; } =

@@ -18,7 +18,6 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
         var level = new FlyingBlimpLevel
         {
             blimpLady = aunt,
-            moonLady = moon,
             enemyTemplateA = Moth("plane-a.svg", static plane => plane.FireSingle()),
             enemyTemplateB = Moth("plane-b.svg", static plane => plane.FireSpreadshot()),
         };

@@ -5,9 +5,6 @@ public sealed class BaronessLevelFollowingProjectile : AbstractProjectile
 {
     private readonly PlayerTarget player = new();
 
-    /// <summary>Where its dart ends; none while it hangs and takes aim.</summary>
-    public Vector2? target { get; private set; }
-
     public void Init(LevelProperties.Baroness.BaronessLady tuning)
     {
         EndWithBoss(Die);
@@ -30,7 +27,6 @@ public sealed class BaronessLevelFollowingProjectile : AbstractProjectile
             player.PickNext();
             if (count > tuning.finalProjectileRedirectCount)
                 break;
-            target = null;
             animator!.Play("Aim");
             yield return WaitFor(tuning.finalProjectileRedirectDelay);
         }
@@ -45,7 +41,6 @@ public sealed class BaronessLevelFollowingProjectile : AbstractProjectile
 
     private void Dart(Vector2 goal)
     {
-        target = goal;
         transform.Face(right: goal.X > transform.Position.X);
         animator!.Play("Fly");
     }

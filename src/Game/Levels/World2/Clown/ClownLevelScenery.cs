@@ -78,8 +78,6 @@ public sealed class ClownLevelLights : AbstractPausableComponent
 
     public Renderer redLight = null!, greenLight = null!;
 
-    public bool isOn => redLight.Enabled;
-
     public void StartWarningLights()
     {
         PlayLoopHere("clown_warning_lights_loop");
