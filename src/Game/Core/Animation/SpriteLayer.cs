@@ -15,10 +15,3 @@ public enum SpriteLayer
     Loader,
     Top,
 }
-
-public static class SpriteLayerExtensions
-{
-    /// <param name="order">Without it, it keeps its own.</param>
-    public static void PutOn(this Renderer look, SpriteLayer layer, int? order = null) =>
-        (look.SortingLayer, look.Order) = (layer.ToString(), order ?? look.Order);
-}

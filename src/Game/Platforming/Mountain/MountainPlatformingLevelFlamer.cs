@@ -9,14 +9,15 @@ public sealed class MountainPlatformingLevelFlamer : AbstractPlatformingLevelEne
     public float loopSize = PivotHeight;
     public MinMax startDelayRange, respawnRange;
 
+    private readonly LoopWhileNear crackle = new();
     private Vector2 startPos;
-    private bool isLit, isHeard;
 
     public void PlayFace() => animator!.Play("Flame_Face", 1);
 
     protected override void WhenStarted()
     {
         base.WhenStarted();
+        SceneObject.Add(crackle);
         startPos = transform.Position2D;
         OnStart();
     }
@@ -28,22 +29,10 @@ public sealed class MountainPlatformingLevelFlamer : AbstractPlatformingLevelEne
         StartRoutine(check_dist_cr());
     }
 
-    protected override void EachFrame()
-    {
-        base.EachFrame();
-        if (isHeard == (isLit && Lookout.Hears(transform.Position2D)))
-            return;
-        isHeard = !isHeard;
-        if (isHeard)
-            PlayLoopHere(Burning);
-        else
-            StopLoop(Burning);
-    }
-
     protected override void Die()
     {
         StopAllRoutines();
-        isLit = IsSolid = false;
+        (crackle.key, IsSolid) = (null, false);
         animator!.Play("Flame_Appear_Loop", 0);
         animator.Play("Off", 1);
         if (!IsLevelOver)
@@ -54,7 +43,7 @@ public sealed class MountainPlatformingLevelFlamer : AbstractPlatformingLevelEne
     {
         yield return WaitFor(0.2f);
         var moveSpeed = MountainEnemies.Flamer.flamerXSpeed * (transform.Position.X > PlayerTarget.NextCenter().X ? -1 : 1);
-        isLit = true;
+        crackle.key = Burning;
         animator!.SetTrigger("OnFlame");
         yield return WaitForEndOf("Flame_Appear");
         IsSolid = true;

@@ -31,7 +31,7 @@ public sealed class TreePlatformingLevelMosquito : AbstractCollidableObject
     private Vector2 startPos;
     private Routine? movement;
     private bool projectileShooting, isStruggling;
-    private string? heard;
+    private readonly LoopWhileNear wings = new();
 
     /// <summary>The first letter is its tray, the second its hat.</summary>
     public enum Type
@@ -60,21 +60,14 @@ public sealed class TreePlatformingLevelMosquito : AbstractCollidableObject
     protected override void WhenStarted()
     {
         base.WhenStarted();
+        SceneObject.Add(wings);
         startPos = transform.Position2D;
         transform.SetPosition(y: EntryHeight);
         Serve(false);
         DoAfter(Chance.Float(0, LatestArrival), () => StartRoutine(activate_cr()));
     }
 
-    protected override void EachFrame()
-    {
-        var sound = !isActive || !Lookout.Hears(transform.Position2D) ? null : isStruggling ? Struggle : Hum;
-        if (sound == heard)
-            return;
-        StopLoops();
-        if ((heard = sound) is not null)
-            PlayLoopHere(heard);
-    }
+    protected override void EachFrame() => wings.key = !isActive ? null : isStruggling ? Struggle : Hum;
 
     protected override void OnCollisionEnemyProjectile(SceneObject hit, CollisionPhase phase)
     {

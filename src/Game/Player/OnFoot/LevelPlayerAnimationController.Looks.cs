@@ -35,7 +35,7 @@ public partial class LevelPlayerAnimationController
     public void SetColorOverTime(Color color, float time)
     {
         colorRoutine?.Stop();
-        colorRoutine = StartRoutine(PlayerLooks.tint_cr(renderer, color, time));
+        colorRoutine = StartRoutine(renderer.tint_cr(color, time));
     }
 
     public void SetAlpha(float alpha) => renderer.SetOpacity(alpha);

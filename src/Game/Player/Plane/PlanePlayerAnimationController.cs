@@ -109,7 +109,7 @@ public sealed class PlanePlayerAnimationController : AbstractPlanePlayerComponen
     public void SetColorOverTime(Color color, float time)
     {
         StopColorRoutine();
-        colorRoutine = StartRoutine(PlayerLooks.tint_cr(renderer, color, time));
+        colorRoutine = StartRoutine(renderer.tint_cr(color, time));
     }
 
     public void StopColorRoutine() => colorRoutine?.Stop();

@@ -5,7 +5,8 @@ public sealed class FlyingTestScene() : LevelScene(Levels.FlyingTest)
 {
     private const string Art = "Levels/Extra/FlyingTest/Art/";
 
-    protected override IEnumerable<SceneObject> Objects() => InTheAir(new FlyingTestLevel(), [], "Levels/Extra/Music/rehearsal.ogg", Loft());
+    protected override IEnumerable<SceneObject> Objects() =>
+        InTheAir(new FlyingTestLevel(), [], "Levels/Extra/Music/rehearsal.ogg", Loft());
 
     internal static SceneObject Loft() => new("Loft")
     {

@@ -7,6 +7,6 @@ internal static class BaronessGate
     {
         var look = actor.GetInChildren<Renderer>()!;
         look.SetTint(Color.Black);
-        return PlayerLooks.tint_cr(look, Color.White, fadeTime);
+        return look.tint_cr(Color.White, fadeTime);
     }
 }

@@ -71,7 +71,7 @@ public sealed class DragonLevelSpire : AbstractPausableComponent
         FadeTo(1, fadeTime, replacementSprite);
 
         // Left bright against the storm, the vane would pass for a firework.
-        StartRoutine(PlayerLooks.tint_cr(GetInChildren<Puppet>()!, Dusk, fadeTime));
+        StartRoutine(GetInChildren<Puppet>()!.tint_cr(Dusk, fadeTime));
     }
 
     protected override void EachFrame() => Get<AnimationHelper>()!.Speed = DragonLevel.SPEED;

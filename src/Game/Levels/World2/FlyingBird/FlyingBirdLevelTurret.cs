@@ -21,7 +21,8 @@ public sealed class FlyingBirdLevelTurret : AbstractCollidableObject
         {
             yield return WaitFor(properties.bulletDelay);
             if (PlayerManager.GetNext() is { } target)
-                childTemplate.Create(transform.Position2D, transform.Position2D.AngleTo(target.transform.Position2D), properties.bulletSpeed);
+                childTemplate.Create(
+                    transform.Position2D, transform.Position2D.AngleTo(target.transform.Position2D), properties.bulletSpeed);
         }
     }
 

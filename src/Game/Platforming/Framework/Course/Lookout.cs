@@ -46,18 +46,18 @@ public readonly record struct TriggerProperties(Vector2 Position, Vector2 Size)
 /// <summary>Keeps a sound going while its object is within earshot. Several of them share the one sound.</summary>
 public sealed class LoopWhileNear : AbstractPausableComponent
 {
-    public string key = "";
+    /// <summary>It may change; without one there is silence.</summary>
+    public string? key;
 
-    private bool isNear;
+    private string? heard;
 
     protected override void EachFrame()
     {
-        if (isNear == Lookout.Hears(transform.Position2D))
+        var sound = Lookout.Hears(transform.Position2D) ? key : null;
+        if (sound == heard)
             return;
-        isNear = !isNear;
-        if (isNear)
-            PlayLoopHere(key);
-        else
-            StopLoop(key);
+        StopLoops();
+        if ((heard = sound) is not null)
+            PlayLoopHere(heard);
     }
 }
