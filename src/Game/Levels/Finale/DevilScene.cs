@@ -269,7 +269,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
             Cast.BossPart(half, Prop.On(SpriteLayer.Enemies, Art + "devil.svg", scale: 0.55f), DevilSittingPuppet.Double, "glove")
                 .With(half.projectileRoot).At(-facing * 560, Floor);
             half.transform.SetScale(x: -facing);
-            return half.Hidden();
+            return half;
         }
     }
 
