@@ -101,6 +101,8 @@ public sealed class ClownLevelHeliumHead : Entity
     private const float LoopSize = 10, LoopSpeed = 1.8f;
     private const float DipY = -50, GoneY = 1060;
 
+    protected override bool ComesLater => true;
+
     public void Appear()
     {
         IsThere = true;

@@ -9,6 +9,14 @@ public sealed class ClownFightTests : FairFightTests<ClownHints>
     private static ClownLevelCoaster? Train => World.Find<ClownLevelCoaster>();
 
     [Fact]
+    public void OnlyTheBumperCarIsThereAtFirst()
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        AbstractLevelEntity[] forms = [Fair.clown, Fair.clownHelium, Fair.clownHelium.head, Fair.clownHorse, Fair.clownSwing];
+        Assert.Same(Fair.clown, Assert.Single(forms, static form => form.IsThere));
+    }
+
+    [Fact]
     public void BlowThatSkipsTwoRidesStillEndsAtTheSwingsWithOneTrain()
     {
         using var play = Begin(Casting with { IsIdle = true });
