@@ -100,17 +100,9 @@ public class Transform : Mortal
         set => LocalEulerAngles = parent is null ? value : parent.TurnFromWorld(value);
     }
 
-    public Quaternion Rotation
-    {
-        get => Angles.ToQuaternion(EulerAngles);
-        set => EulerAngles = Angles.ToEuler(value);
-    }
+    public Quaternion Rotation => Angles.ToQuaternion(EulerAngles);
 
-    public Quaternion LocalRotation
-    {
-        get => Angles.ToQuaternion(euler);
-        set => LocalEulerAngles = Angles.ToEuler(value);
-    }
+    private Quaternion LocalRotation => Angles.ToQuaternion(euler);
 
     /// <summary>
     /// The object's own x axis in the world. Set to the left, the object turns round (about y), it is not stood on its head.

@@ -68,30 +68,6 @@ public sealed class RectTransform : Transform
         set => LocalPosition = new(AnchorIn(RectOf(Parent)) + value, LocalPosition.Z);
     }
 
-    /// <summary>From the lower anchor to the lower left corner.</summary>
-    public Vector2 OffsetMin
-    {
-        get => AnchoredPosition - sizeDelta * pivot;
-        set
-        {
-            var shift = value - OffsetMin;
-            SizeDelta -= shift;
-            AnchoredPosition += shift * (Vector2.One - pivot);
-        }
-    }
-
-    /// <summary>From the upper anchor to the upper right corner.</summary>
-    public Vector2 OffsetMax
-    {
-        get => AnchoredPosition + sizeDelta * (Vector2.One - pivot);
-        set
-        {
-            var shift = value - OffsetMax;
-            SizeDelta += shift;
-            AnchoredPosition += shift * pivot;
-        }
-    }
-
     /// <summary>The rectangle around the pivot.</summary>
     public Rect Rect => RectIn(RectOf(Parent));
 

@@ -8,34 +8,18 @@ namespace Stage;
 /// </summary>
 public sealed class Body : Component
 {
-    // Units per second, each second, at a gravity scale of 1.
-    private const float Gravity = 9.81f;
-
     // A corner takes two turns; more only come up in wedges.
     private const int MostTurns = 6;
 
     private static readonly List<Collider> Own = [];
 
     public bool Kinematic;
-    public float GravityScale;
-    public float Drag;
-    public float AngularDrag;
 
     public Vector2 Velocity { get; set; }
-
-    /// <summary>Degrees per second.</summary>
-    public float AngularVelocity { get; set; }
 
     protected internal override void EachStep()
     {
         const float Step = Clock.Delta;
-        if (!Kinematic)
-        {
-            Velocity = (Velocity - Vector2.UnitY * (Gravity * GravityScale * Step)) / (1 + Drag * Step);
-            AngularVelocity /= 1 + AngularDrag * Step;
-        }
-        if (AngularVelocity != 0)
-            Transform.EulerAngles += Vector3.UnitZ * (AngularVelocity * Step);
         if (Velocity == Vector2.Zero)
             return;
         if (Kinematic)

@@ -39,7 +39,7 @@ public sealed unsafe partial class Batch : IDisposable
     public void Draw(Sprite sprite, in Matrix3x2 placement, Color color, Material? material = null)
     {
         material ??= Material.Normal;
-        var slot = Atlas.Find(material.Texture ?? sprite);
+        var slot = Atlas.Find(sprite);
         Draw(slot.Page, slot.Picture, placement, color, material);
     }
 
@@ -66,7 +66,7 @@ public sealed unsafe partial class Batch : IDisposable
         Material? material = null)
     {
         material ??= Material.Normal;
-        var slot = Atlas.Find(material.Texture ?? sprite);
+        var slot = Atlas.Find(sprite);
         Draw(slot.Page, slot.Picture, from, to, triangles, color, material);
     }
 
@@ -135,11 +135,10 @@ public sealed unsafe partial class Batch : IDisposable
 
         var first = pointCount;
         var colour = (uint)((material.Dye?.Invoke(color) ?? color) * material.Color).ToSkia();
-        var shift = material.Offset * new Vector2(page.Width, -page.Height);
         for (var i = 0; i < to.Length; i++)
         {
             places[pointCount] = to[i];
-            pixels[pointCount] = patch.PixelAt(from[i]) + shift;
+            pixels[pointCount] = patch.PixelAt(from[i]);
             colours[pointCount++] = colour;
         }
         foreach (var corner in triangles)

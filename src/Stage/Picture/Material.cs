@@ -110,8 +110,7 @@ public sealed class Material : Asset
     private Material(Material original)
     {
         (Name, passes) = (original.Name, original.passes);
-        (Blend, Tint, Dye, Color, Texture, Offset) =
-            (original.Blend, original.Tint, original.Dye, original.Color, original.Texture, original.Offset);
+        (Blend, Tint, Dye, Color) = (original.Blend, original.Tint, original.Dye, original.Color);
         (values, textures) = (new(original.values), new(original.textures));
     }
 
@@ -124,12 +123,6 @@ public sealed class Material : Asset
 
     /// <summary>Multiplies the colour of every renderer that uses the material.</summary>
     public Color Color { get; set; } = Color.White;
-
-    /// <summary>Shown instead of the renderer's sprite.</summary>
-    public Sprite? Texture { get; set; }
-
-    /// <summary>Shifts a repeating picture within its frame, in widths and heights of it.</summary>
-    public Vector2 Offset { get; set; }
 
     /// <summary>A number that the program knows by this name; 0 if it was never set.</summary>
     public float this[string name]

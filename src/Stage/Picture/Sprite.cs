@@ -20,7 +20,7 @@ public sealed class Sprite : Asset
     /// drawing's own point 0, 0 if a whole file shows what lies around that.
     /// </param>
     /// <param name="paper">Cut from paper, with edges, grain and a shadow; or as flat as it is drawn.</param>
-    /// <param name="repeats">For materials that shift it: it goes on at its edges.</param>
+    /// <param name="repeats">For a material's second picture: it goes on at its edges.</param>
     public Sprite(string path, string? piece = null, Vector2? pivot = null, bool paper = true, bool repeats = false)
         : this(piece ?? Path.GetFileNameWithoutExtension(path), () => piece is null
             ? OfFile(Drawing.Load(path), pivot, paper, repeats)

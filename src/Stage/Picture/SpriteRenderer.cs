@@ -7,7 +7,6 @@ public sealed class SpriteRenderer : Renderer
 {
     public Sprite? Sprite;
     public bool FlipX;
-    public bool FlipY;
 
     /// <summary>How dark a shadow it throws, if its sprite is cut from paper.</summary>
     public float Shadow = 1;
@@ -21,8 +20,6 @@ public sealed class SpriteRenderer : Renderer
             var (minX, minY, maxX, maxY) = Sprite.Bounds;
             if (FlipX)
                 (minX, maxX) = (-maxX, -minX);
-            if (FlipY)
-                (minY, maxY) = (-maxY, -minY);
             return new(minX, minY, maxX, maxY);
         }
     }
@@ -31,7 +28,7 @@ public sealed class SpriteRenderer : Renderer
     {
         if (Sprite is null)
             return;
-        var flipped = FlipX || FlipY ? Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * placement : placement;
+        var flipped = FlipX ? Matrix3x2.CreateScale(-1, 1) * placement : placement;
         if (Shadow > 0 && Material.ThrowsShadow)
             batch.DrawShadow(Sprite, flipped, Shadow * Color.A);
         batch.Draw(Sprite, flipped, Color, Material);

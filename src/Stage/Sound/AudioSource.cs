@@ -14,8 +14,6 @@ public sealed class AudioSource : Component
     public float Volume = 1;
     /// <summary>Speed and height of the sound, up to 8.</summary>
     public float Pitch = 1;
-    /// <summary>From -1, left, to 1, right.</summary>
-    public float Pan;
     public bool Loop;
     /// <summary>Whether it sounds on while the mixer is paused.</summary>
     public bool IgnoresPause;
@@ -82,7 +80,7 @@ public sealed class AudioSource : Component
     private void Tune(Voice voice)
     {
         var place = HasPlace ? Math.Clamp((Transform.Position.X - View.Center.X) * 2 / View.Width, -1, 1) : 0;
-        voice.Pan = Pan + place * Width;
+        voice.Pan = place * Width;
         (voice.Group, voice.Volume, voice.Pitch, voice.IgnoresPause) = (Group, Volume, Pitch, IgnoresPause);
         voice.Loop = Loop && voice == main;
     }

@@ -33,19 +33,7 @@ public sealed class RectTransformTests : WorldTest
         Assert.Equal(new(-190, -140, 190, 140), Covered(filling));
         Assert.Equal(new(-190, 130, -180, 140), Covered(inner));
         Assert.Equal(new(-5, 5), corner.AnchoredPosition);
-        Assert.Equal((new(10, 10), new(-10, -10)), (filling.OffsetMin, filling.OffsetMax));
-    }
-
-    [Fact]
-    public void OffsetsMoveOneSideOnly()
-    {
-        var piece = RectTransform.Fill();
-        Within(new(0, 0, Outside.X, Outside.Y), piece);
-
-        piece.OffsetMin = new(30, 0);
-        piece.OffsetMax = new(0, -40);
-
-        Assert.Equal(new(-70, -50, 100, 10), Covered(piece));
+        Assert.Equal((new(0, 0), new(-20, -20)), (filling.AnchoredPosition, filling.SizeDelta));
     }
 
     [Theory]

@@ -84,15 +84,11 @@ public sealed class BodyTests : WorldTest
     }
 
     [Fact]
-    public void GravityAndDragActOnBodiesThatAreNotKinematic()
+    public void KinematicBodyMovesByItsVelocity()
     {
-        body.GravityScale = 1;
-        body.Drag = 2;
-        var lift = new Body { Kinematic = true, GravityScale = 1, Drag = 2, Velocity = new(0, 3) };
-        World.Add(new SceneObject("Stone") { body });
+        var lift = new Body { Kinematic = true, Velocity = new(0, 3) };
         World.Add(new SceneObject("Lift") { lift });
         Frames(600);
-        Assert.Equal(-9.81f / 2, body.Velocity.Y, 0.01f);
         Assert.Equal(30, lift.Transform.Position.Y, 0.01f);
     }
 }

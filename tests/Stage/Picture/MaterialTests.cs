@@ -34,19 +34,6 @@ public sealed class MaterialTests : IDisposable
     }
 
     [Fact]
-    public void RepeatingPictureShiftsWithinItsFrame()
-    {
-        studio.File("reel.svg", """<svg viewBox="0 0 20 40"><rect width="20" height="20" fill="#ff0000"/><rect y="20" width="20" height="20" fill="#0000ff"/></svg>""");
-        var reel = new Sprite("reel.svg", paper: false, repeats: true);
-        var material = Material.Normal.Copy();
-
-        material.Offset = new(0, 0.25f);
-        studio.Batch.Draw(reel, Matrix3x2.Identity, Color.White, material);
-
-        Assert.Equal(["#0000ffff", "#ff0000ff", "#0000ffff"], [studio.ColourAt(0, 15), studio.ColourAt(0, 5), studio.ColourAt(0, -15)]);
-    }
-
-    [Fact]
     public void CopyHasValuesOfItsOwnAndUnknownNamesAreReported()
     {
         var dye = new Material("Dye", "uniform shader picture; uniform float red; half4 main(float2 at) { return half4(red, 0, 0, 1); }") { ["red"] = 1 };
