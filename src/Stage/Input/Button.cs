@@ -9,13 +9,11 @@ internal struct Button
 
     private int pressedIn;
     private int releasedIn;
-    private float heldSince;
 
     public float Value { get; private set; }
     public bool IsHeld { get; private set; }
     public readonly bool WentDown => IsNow(pressedIn);
     public readonly bool WentUp => IsNow(releasedIn);
-    public readonly float SecondsHeld => IsHeld ? Clock.Time - heldSince : 0;
 
     /// <summary>A button that was already held when its controller or map changed hands is held, but was not pressed.</summary>
     public void Set(float value, bool changesHands = false)
@@ -25,7 +23,6 @@ internal struct Button
         if (held == IsHeld)
             return;
         IsHeld = held;
-        heldSince = Clock.Time;
         if (!held)
             releasedIn = Clock.Frame;
         else if (!changesHands)

@@ -30,8 +30,6 @@ public sealed class InputPlayer
 
     public bool GetButtonUp(int action) => Of(action).WentUp;
 
-    public float GetSecondsHeld(int action) => Of(action).SecondsHeld;
-
     /// <summary>From -1 to 1, without any dead zone.</summary>
     public float GetAxis(string action) => Of(Input.IdOf(action)).Value;
 

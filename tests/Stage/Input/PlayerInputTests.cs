@@ -117,9 +117,7 @@ public sealed class PlayerInputTests : IDisposable
         Input.Keyboard.Press(KeyCode.Z);
         Input.Keyboard.Press(KeyCode.Space);
         World.Advance();
-        for (var i = 0; i < 30; i++)
-            World.Advance();
-        Assert.Equal(0.5f, One.GetSecondsHeld((int)Act.Jump), 3);
+        Assert.True(One.GetButton((int)Act.Jump));
 
         Input.Keyboard.Release(KeyCode.Z);
         World.Advance();
