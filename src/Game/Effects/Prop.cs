@@ -20,6 +20,16 @@ internal static class Prop
         Sprite = new(picture, piece, paper: paper), SortingLayer = layer.ToString(), Order = order, Color = Color.White.WithAlpha(alpha),
     };
 
+    /// <summary>A puppet's shadow on what is behind it. As its child it acts along, and needs no pictures of its own.</summary>
+    public static SceneObject Silhouette(SpriteLayer layer, string drawing, float x, float y, int order, string without = "") =>
+        new("Shadow", x, y)
+        {
+            new Puppet(drawing, without: without)
+            {
+                SortingLayer = layer.ToString(), Order = order, Color = Color.Black.WithAlpha(0.3f), Shadow = 0,
+            },
+        };
+
     /// <summary>For what leaves the ground. Its owner keeps it down there.</summary>
     public static SceneObject Shadow(float size) =>
         new("Shadow", scale: size) { Still(SpriteLayer.Background, "Player/Shared/Art/shadow.svg", 100) };

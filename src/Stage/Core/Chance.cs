@@ -7,9 +7,9 @@ public static class Chance
 {
     private const int Grain = 1 << 24;
 
-    private static Random random = new();
+    private static Random random = new(), whims = new();
 
-    public static void Seed(int seed) => random = new(seed);
+    public static void Seed(int seed) => (random, whims) = (new(seed), new(~seed));
 
     /// <summary>From 0 to 1, both included.</summary>
     public static float Value => random.Next(Grain + 1) / (float)Grain;
@@ -19,6 +19,9 @@ public static class Chance
 
     /// <summary>From a on, never b, unless both are the same.</summary>
     public static int Int(int a, int b) => a + Math.Sign(b - a) * random.Next(Math.Abs(b - a));
+
+    /// <summary>One of so many, from 0 on, for what only meets the eye: a new look must not change how a seeded fight runs.</summary>
+    public static int Whim(int count) => whims.Next(count);
 
     /// <summary>Anywhere in a disc of radius 1, evenly spread.</summary>
     public static Vector2 PointInDisc()

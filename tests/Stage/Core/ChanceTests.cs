@@ -14,6 +14,16 @@ public class ChanceTests
         Assert.Equal(Draw(), Draw());
     }
 
+    [Fact]
+    public void WhimsUseUpNoLuck()
+    {
+        Chance.Seed(7);
+        var luck = Chance.Value;
+        Chance.Seed(7);
+        Chance.Whim(3);
+        Assert.Equal(luck, Chance.Value);
+    }
+
     [Theory]
     [InlineData(0, 3, new[] { 0, 1, 2 })]
     [InlineData(4, 4, new[] { 4 })]

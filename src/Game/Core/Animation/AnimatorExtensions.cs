@@ -1,11 +1,25 @@
 namespace Game;
 
 /// <summary>
-/// Waits for named states of an animator, looked at once a frame. They know no game clock: an animation that the pause holds keeps
-/// its state, and the wait lasts longer. A wait ends when its animator is destroyed.
+/// Looks by lot, and waits for named states of an animator, looked at once a frame. The waits know no game clock: an animation that the
+/// pause holds keeps its state, and the wait lasts longer. A wait ends when its animator is destroyed.
 /// </summary>
 public static class AnimatorExtensions
 {
+    /// <summary>Adds a layer with a state for each of these choices of a part, named like it.</summary>
+    public static AnimatorScript WithLooks(this AnimatorScript script, string part, params string[] choices)
+    {
+        var looks = new AnimatorLayer(part);
+        foreach (var choice in choices)
+            looks.Add(choice, Clip.Once(0.1, Clip.Swap(part, choice)));
+        script.Add(looks);
+        return script;
+    }
+
+    /// <summary>For states that differ only in their looks.</summary>
+    public static void PlayOneOf(this Animator animator, params ReadOnlySpan<string> states) =>
+        animator.Play(states[Chance.Whim(states.Length)]);
+
     public static Routine WaitForAnimationToStart(
         this Animator animator, Component parent, string animationName, int layer, bool waitForEndOfFrame = false) =>
         parent.StartRoutine(waitForAnimStart_cr(animator, layer, animationName, waitForEndOfFrame));
