@@ -29,6 +29,9 @@ public partial class LevelPlayerMotor
         public bool parriesByCharm { get; init; } = true;
         public bool countsHangTime { get; init; } = true;
 
+        /// <summary>Early presses are kept not only during a dash, but in the fall after one as well.</summary>
+        public bool buffersUntilLanding { get; init; }
+
         public Properties Scaled(float speedScale) => this with
         {
             moveSpeed = moveSpeed * speedScale,

@@ -123,7 +123,7 @@ public partial class LevelPlayerMotor : AbstractLevelPlayerComponent
             return;
         buffer.Age(BrimbleTime.FixedDelta);
         timeSinceGroundDash += BrimbleTime.FixedDelta;
-        if ((!allowInput || Dashing) && hitState == HitState.Inactive)
+        if ((!allowInput || (properties.buffersUntilLanding ? !CanDash : Dashing)) && hitState == HitState.Inactive)
             BufferInputs();
         if (!allowInput || HandleDash())
             return;

@@ -24,6 +24,23 @@ public sealed class ArcadePlayerTests
     }
 
     [Fact]
+    public void ADashPressedJustBeforeLandingFromAnotherIsKept()
+    {
+        using var play = RetroArcadeWaveTests.Empty();
+        Hands.Press(BrimbleButton.Jump);
+        Run(0.25f);
+        Hands.Tap(BrimbleButton.Dash);
+        Run(0.1f);
+        for (var frame = 0; frame < 120 && Hero.transform.Position.Y > Level.Current!.Ground + 30; frame++)
+            World.Advance();
+        Assert.False(Hero.motor.Grounded || Hero.motor.Dashing);
+
+        Hands.Tap(BrimbleButton.Dash);
+        Run(0.2f);
+        Assert.True(Hero.motor.Dashing);
+    }
+
+    [Fact]
     public void OnePeaForAPressAndNoneWhileItFlies()
     {
         using var play = RetroArcadeWaveTests.Empty();

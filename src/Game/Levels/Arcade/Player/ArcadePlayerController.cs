@@ -63,6 +63,7 @@ public sealed class ArcadePlayerMotor : LevelPlayerMotor
     private static readonly Properties Small = Properties.OnFoot.Scaled(speedScale) with
     {
         ducksAndLocks = false, jumpsLate = false, knockUpStuns = false, parriesByCharm = false, countsHangTime = false,
+        buffersUntilLanding = true,
     };
 
     public override Properties properties => Small;
