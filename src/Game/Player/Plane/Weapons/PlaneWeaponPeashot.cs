@@ -6,7 +6,9 @@ namespace Game;
 /// <summary>Every aeroplane's first weapon: a stream of winged seeds, and a snapdragon that eats its way through.</summary>
 public sealed class PlaneWeaponPeashot : AbstractPlaneStreamWeapon
 {
-    private static readonly AnimatorScript Pip = PlaneShots.Script("pip", 0.17, Sway("vane", 16));
+    private static readonly string[] Kinds = ["sycamore", "ash", "hornbeam"];
+
+    private static readonly AnimatorScript Pip = PlaneShots.Script("pip", 0.17, Sway("vane", 16)).WithLooks("kind", Kinds);
 
     private static readonly AnimatorScript Snapdragon = PlaneShots.Script("snapdragon", 0.25,
         Pose(0.12, Turn("jaw-upper", 26), Turn("jaw-lower", -26)), Lunge(0.2, Turn("jaw-upper", -8), Turn("jaw-lower", 8)),
@@ -40,6 +42,7 @@ public sealed class PlaneWeaponPeashot : AbstractPlaneStreamWeapon
         if (FireStream(Tuning.Basic.speed, Tuning.Basic.damage) is not { } shot)
             return;
         PlaneShots.Dress(shot);
+        shot.animator!.PlayOneOf(Kinds);
         if (player.Shrunk)
             shot.DamageSource = DamageDealer.DamageSource.SmallPlane;
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using static Stage.Clip;
+using static Stage.StateNote;
 using Tuning = Game.WeaponProperties.LevelWeaponBoomerang;
 
 namespace Game;
@@ -13,8 +14,8 @@ public sealed class WeaponBoomerang : AbstractLevelWeapon
     private static readonly (float, float)[] distances =
         [.. Numbers(Tuning.Basic.xDistanceString).Zip(Numbers(Tuning.Basic.yDistanceString))];
 
-    private static readonly AnimatorScript Key = WeaponShots.Flying("Maple key", 0.29, Spin("shot"));
-    private static readonly AnimatorScript Whirligig = WeaponShots.Flying("Whirligig", 0.5, Spin("shot trail"));
+    private static readonly AnimatorScript Key = Banking("Maple key", 0.29, "shot");
+    private static readonly AnimatorScript Whirligig = Banking("Whirligig", 0.5, "shot trail");
 
     private int distanceIndex;
 
@@ -74,6 +75,17 @@ public sealed class WeaponBoomerang : AbstractLevelWeapon
         whirligig.CountAsEx();
         return whirligig;
     }
+
+    /// <summary>It flips over as it goes into its bend, and whistles on with the wind at its tips.</summary>
+    private static AnimatorScript Banking(string name, double seconds, string parts) =>
+        new(name, "OnDeath Trans", "Parry", "Variant MaxVariants")
+        {
+            { "Fly", Loop(seconds, Spin(parts)).Briskly(), On("Trans", "Bank") },
+            { "Bank", Once(0.17, Spin(parts), Pose(0.08, Scale("shot", 1, 0.35)), Pose(0.17)).Briskly(), On("end", "Return") },
+            { "Return", Loop(seconds, Spin(parts), Show("wind")).Briskly() },
+            { "Burst", WeaponShots.Burst(), AtEnd<AbstractProjectile>(static shot => shot.OnDieAnimationComplete()) },
+            { "any", On("OnDeath", "Burst") },
+        };
 
     private static IEnumerable<float> Numbers(string list) =>
         list.Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture));

@@ -5,7 +5,7 @@ namespace Game;
 
 public sealed class WeaponBoomerangProjectile : AbstractProjectile
 {
-    private const float ViewMargin = 150;
+    private const float ViewMargin = 150, TurnTimeRatio = 0.4f;
     private const int StepsBetweenTrails = 3;
 
     public SceneObject[] trails = [];
@@ -148,6 +148,8 @@ public sealed class WeaponBoomerangProjectile : AbstractProjectile
                 var way = forwardDir * Ease(forwardEase, 0, forward, t / time) + lateralDir * Ease(lateralEase, 0, lateral, t / time);
                 transform.Position = new(start + way, 0);
                 t += BrimbleTime.FixedDelta;
+                if (t / time > TurnTimeRatio)
+                    animator!.SetTrigger("Trans");
             }
             yield return Wait.Step;
         }

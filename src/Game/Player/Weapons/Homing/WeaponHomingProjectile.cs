@@ -64,6 +64,7 @@ public sealed class WeaponHomingProjectile : AbstractProjectile
         for (var i = 0; i < trailFollowFrames; i++)
             wake.Enqueue((transform.Position2D, rotation));
         transform.ResetScale();
+        trail.Transform.SetScale(Chance.Whim(2) * 2 - 1, Chance.Whim(2) * 2 - 1);
         ShowRotation();
     }
 
