@@ -24,7 +24,7 @@ public abstract class AbstractMapCardIcon : AbstractSceneComponent
 
     public virtual void SelectIcon() => animator?.Play("Select");
 
-    internal SceneObject At(float x, float y) => new("Icon", x, y) { this, iconImage, new Animator(Script) };
+    internal virtual SceneObject At(float x, float y) => new("Icon", x, y) { this, iconImage, new Animator(Script) };
 }
 
 /// <summary>A face of a player's trunk.</summary>

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A boss's playbill: its picture, its name, and how hard it is to play.</summary>
 public sealed class MapDifficultySelectStartUI : AbstractMapSceneStartUI
 {
-    private const float RowHeight = -196, Between = 190, CursorSpeed = 25;
+    private const float RowHeight = -196, Between = 204, CursorSpeed = 25;
     private static readonly Vector2 CursorMargin = new(30, 20);
 
     private static readonly AnimatorScript Swagger = new("Boss")
@@ -17,6 +17,12 @@ public sealed class MapDifficultySelectStartUI : AbstractMapSceneStartUI
     public Text[] difficulyTexts = [];
     public RectTransform cursor = null!;
     public Image bossImage = null!;
+
+    /// <summary>The printer sets whichever ornaments come to hand: one under the name, and one between each two difficulties.</summary>
+    public Image inAnimated = null!;
+    public Image[] separatorsAnimated = [];
+    public Sprite[] inSprites = [], separatorsSprites = [];
+
     public Color selectedColor = PaperWord.Cream;
     public Color unselectedColor = PaperWord.Ink;
 
@@ -32,14 +38,21 @@ public sealed class MapDifficultySelectStartUI : AbstractMapSceneStartUI
             difficulyTexts = [.. labels.Select(static label => label.Get<Text>()!)],
             cursor = new(0, RowHeight),
             bossImage = new(),
+            inAnimated = new(), inSprites = Fleurons("emblem"),
+            separatorsAnimated = [new() { Shadow = 0 }, new() { Shadow = 0 }], separatorsSprites = Fleurons("separator"),
         };
         return Build(menu, "playbill", new(0, -72, 560, 70), keysAt: -318,
         [
             new("Boss", y: -28) { menu.bossImage, new Animator(Swagger) },
             new("Ribbon") { new Puppet("Map/Menus/Art/playbill.svg", only: "ribbon") },
+            new("Emblem", y: -142) { menu.inAnimated },
+            .. menu.separatorsAnimated.Select(static separator => new SceneObject("Separator") { separator }),
             new("Cursor", menu.cursor) { new Image(new("Map/Menus/Art/purse.svg", "cursor"), 16) },
             .. labels,
         ]);
+
+        static Sprite[] Fleurons(string id) =>
+            [.. Enumerable.Range(1, 3).Select(i => new Sprite("Map/Menus/Art/fleurons.svg", $"{id}-{i}"))];
     }
 
     public override void In(MapPlayerController playerController)
@@ -47,6 +60,9 @@ public sealed class MapDifficultySelectStartUI : AbstractMapSceneStartUI
         base.In(playerController);
         bossImage.Sprite = Localization.Find($"{level}Selection")?.translation.image;
         bossImage.Enabled = bossImage.Sprite is not null;
+        inAnimated.Sprite = inSprites[Chance.Whim(inSprites.Length)];
+        foreach (var separator in separatorsAnimated)
+            separator.Sprite = separatorsSprites[Chance.Whim(separatorsSprites.Length)];
         Choose(Level.CurrentMode);
         PlaceCursor(1);
     }
@@ -64,6 +80,11 @@ public sealed class MapDifficultySelectStartUI : AbstractMapSceneStartUI
             var label = difficulyTexts[(int)mode];
             label.SceneObject.Active = mode >= easiest && mode <= hardest;
             label.Transform.SetLocalPosition(Between * ((int)mode - ((int)easiest + (int)hardest) / 2f), RowHeight);
+            if (mode == Level.Mode.Hard)
+                continue;
+            var separator = separatorsAnimated[(int)mode];
+            separator.SceneObject.Active = mode >= easiest && mode < hardest;
+            separator.Transform.SetLocalPosition(label.Transform.LocalPosition.X + Between / 2, RowHeight);
         }
 
         Choose(Level.CurrentMode);

@@ -73,6 +73,7 @@ public sealed partial class MapEquipUICard
         // Asked for now, so that they are cut with the map.
         Array.ForEach([.. MapEquipUICardBackSelect.CHARMS, Charm.None], static (Enum charm) => WeaponProperties.GetIcon(charm));
         (tray.iconsBack, tray.superIconsBack, tray.parcel) = (Piece("tray"), Piece("tray-of-three"), new(Art, "parcel"));
+        (tray.roundStitches, tray.tagStitches) = (Stitches("round"), Stitches("tag"));
         tray.cursor = MapEquipUICursor.Template(new(Art, "cursor"));
         tray.selectionCursor = MapEquipUICursor.Template(new(Art, "pin"), new(38, -32));
         tray.headerText = new() { Size = 32, Color = PaperWord.Cream };
@@ -95,6 +96,9 @@ public sealed partial class MapEquipUICard
             Words(tray.exText, 0, -119, 460),
             Words(tray.descriptionText, 0, -196, 440, 100),
         ];
+
+        static Sprite[] Stitches(string id) =>
+            [.. Enumerable.Range(1, 4).Select(i => new Sprite("Map/Menus/Art/stitches.svg", $"{id}-{i}", paper: false))];
 
         static MapEquipUICardBackSelectIcon[] IconsOf(Enum[] items) =>
             [.. items.Select(static item => new MapEquipUICardBackSelectIcon { iconImage = new(WeaponProperties.GetIcon(item)!) })];

@@ -29,6 +29,7 @@ public sealed class MapEquipUICardBackSelect : AbstractMapEquipUICardSide
     public MapEquipUICardBackSelectIcon[] normalIcons = [], superIcons = [];
     public SceneObject iconsBack = null!, superIconsBack = null!;
     public Sprite parcel = null!;
+    public Sprite[] roundStitches = [], tagStitches = [];
 
     private Slot slot;
     private int index;
@@ -47,10 +48,13 @@ public sealed class MapEquipUICardBackSelect : AbstractMapEquipUICardSide
 
         var inOtherHand = slot == Slot.SHOT_A ? loadout.secondaryWeapon : loadout.primaryWeapon;
         foreach (var (item, icon) in Items.Zip(selectedIcons))
+        {
             if (Owns(item))
                 icon.SetIcons(WeaponProperties.GetIconPath(item), isGrey: item.Equals(inOtherHand));
             else
                 icon.SetIcon(parcel);
+            icon.Sew(!Owns(item) || item is Weapon.None or Super.None or Charm.None ? [] : item is Charm ? tagStitches : roundStitches);
+        }
 
         var equipped = Array.IndexOf(Items, Equipped(slot));
         index = Math.Max(0, equipped);
@@ -133,4 +137,29 @@ public sealed class MapEquipUICardBackSelect : AbstractMapEquipUICardSide
     }
 }
 
-public sealed class MapEquipUICardBackSelectIcon : AbstractMapCardIcon;
+/// <summary>A stitch runs round the edge of whatever can be taken.</summary>
+public sealed class MapEquipUICardBackSelectIcon : AbstractMapCardIcon
+{
+    private const float FRAME_DELAY = 0.07f;
+
+    public Image stitch = new() { Shadow = 0, Enabled = false };
+
+    private Sprite[] frames = [];
+    private float time;
+
+    public void Sew(Sprite[] stitches) =>
+        (frames, stitch.Sprite, stitch.Enabled) = (stitches, stitches.FirstOrDefault(), stitches.Length > 0);
+
+    protected override void EachFrame()
+    {
+        if (stitch.Enabled)
+            stitch.Sprite = frames[(int)((time += Clock.Delta) / FRAME_DELAY) % frames.Length];
+    }
+
+    internal override SceneObject At(float x, float y)
+    {
+        var icon = base.At(x, y);
+        icon.Add(new SceneObject("Stitch") { stitch });
+        return icon;
+    }
+}
