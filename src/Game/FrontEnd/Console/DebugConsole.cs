@@ -16,6 +16,11 @@ public sealed partial class DebugConsole : AbstractSceneComponent
 
     public enum State { Hidden, Visible, Animating }
 
+    public enum AnimationType { Alpha, Tween }
+
+    /// <summary>Whether it fades in where it hangs, or is let down.</summary>
+    public static AnimationType ANIMATION_TYPE { get; set; } = AnimationType.Tween;
+
     public static bool IsVisible => Instance.state != State.Hidden;
 
     public static DebugConsole Instance => _instance.IsAlive ? _instance : World.Add(Template()).Get<DebugConsole>()!;
@@ -83,6 +88,7 @@ public sealed partial class DebugConsole : AbstractSceneComponent
             new Canvas { SortingLayer = nameof(SpriteLayer.Top), Order = short.MaxValue },
             new SceneObject("Panel", panel, active: false)
             {
+                new CanvasGroup(),
                 new Image { Color = PaperWord.Ink with { A = 0.94f } },
                 new SceneObject("View", new RectTransform(0, -Margin, width, Height - FieldHeight - 3 * Margin, Anchor.Top))
                 {
@@ -114,8 +120,14 @@ public sealed partial class DebugConsole : AbstractSceneComponent
     {
         (state, inputField.Value) = (State.Animating, "");
         Focus(isIn ? inputField.SceneObject : null);
-        yield return TweenValue(isIn ? 1 : 0, isIn ? 0 : 1, isIn ? IN_TIME : OUT_TIME, EaseUtils.EaseType.easeOutCubic,
-            away => panel.AnchoredPosition = new(0, (Height + 10) * away));
+        yield return TweenValue(isIn ? 1 : 0, isIn ? 0 : 1, isIn ? IN_TIME : OUT_TIME, EaseUtils.EaseType.easeOutCubic, Place);
         state = isIn ? State.Visible : State.Hidden;
+    }
+
+    private void Place(float away)
+    {
+        var fades = ANIMATION_TYPE == AnimationType.Alpha;
+        panel.AnchoredPosition = new(0, fades ? 0 : (Height + 10) * away);
+        panel.SceneObject.Get<CanvasGroup>()!.Alpha = fades ? 1 - away : 1;
     }
 }
