@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>One reel: a drum with four signs on it. Its offset counts whole turns.</summary>
+/// <summary>One reel: a drum with four signs on it and a candle inside. Its offset counts whole turns.</summary>
 public sealed class FrogsLevelMorphedSlot : AbstractPausableComponent
 {
-    private const float OFFSET_SPEED = 5, STOP_OFFSET = 3, STOP_TIME = 1, FLASH_TIME = 0.2f;
+    private const float OFFSET_SPEED = 5, STOP_OFFSET = 3, STOP_TIME = 1, FLASH_TIME = 0.2f, FlickerTime = 0.06f;
     private const float Radius = 46;
 
     /// <summary>Where each mode's sign is on the drum.</summary>
@@ -12,15 +12,16 @@ public sealed class FrogsLevelMorphedSlot : AbstractPausableComponent
     /// <summary>In the order of the modes.</summary>
     public Transform[] signs = [];
 
-    public Renderer flash = null!;
+    /// <summary>The drum, as the candle flickers.</summary>
+    public Sprite[] normal = [], flashing = [];
 
-    private float offset;
-    private bool spins;
+    private float offset, time;
+    private bool spins, flashes;
 
     public void StartSpin()
     {
         StopAllRoutines();
-        (spins, flash.Enabled) = (true, false);
+        (spins, flashes) = (true, false);
         PlayLoopHere("level_frogs_morphed_spin_loop");
     }
 
@@ -34,9 +35,9 @@ public sealed class FrogsLevelMorphedSlot : AbstractPausableComponent
 
     public void Flash()
     {
-        flash.Enabled = true;
+        flashes = true;
         PlayHere("level_frogs_morphed_flash");
-        DoAfter(FLASH_TIME, () => flash.Enabled = false);
+        DoAfter(FLASH_TIME, () => flashes = false);
     }
 
     protected override void WhenCreated()
@@ -47,6 +48,8 @@ public sealed class FrogsLevelMorphedSlot : AbstractPausableComponent
 
     protected override void EachFrame()
     {
+        time += BrimbleTime.Delta;
+        Get<SpriteRenderer>()!.Sprite = (flashes ? flashing : normal)[(int)(time / FlickerTime) % normal.Length];
         if (spins)
             SetOffset((offset + OFFSET_SPEED * BrimbleTime.Delta) % 1);
     }

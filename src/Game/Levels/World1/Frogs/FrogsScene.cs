@@ -95,12 +95,13 @@ public sealed class FrogsScene() : LevelScene(Levels.Frogs)
     {
         var reel = new FrogsLevelMorphedSlot
         {
-            flash = Piece("flash", 2).Get<Renderer>()!,
+            normal = Flicker("drum"), flashing = Flicker("flash"),
             signs = [.. Enum.GetNames<Slots.Mode>().Select(static mode => Piece(mode.ToLowerInvariant(), 3).Transform)],
         };
-        reel.flash.Enabled = false;
-        Piece("drum", 1).Add(reel);
-        return reel.With([reel.flash, .. reel.signs]).At(x, 0);
+        Piece("drum-1", 1).Add(reel);
+        return reel.With(reel.signs).At(x, 0);
+
+        static Sprite[] Flicker(string id) => [.. Enumerable.Range(1, 3).Select(i => new Sprite(Art + "reel.svg", $"{id}-{i}"))];
 
         static SceneObject Piece(string id, int order) => new(id)
         {
