@@ -8,9 +8,14 @@ public sealed class BaronessLevelBackgroundChange : ScrollingSprite
     /// <summary>It drifts before the chase too.</summary>
     public bool isClouds;
 
+    /// <summary>A showpiece that goes along with it, and does not come round again.</summary>
+    public OneTimeScrollingSprite? sprite;
+
     protected override void EachFrame()
     {
-        if (baroness.IsScrolling || (isClouds && !baroness.pauseScrolling))
+        var moves = baroness.IsScrolling || (isClouds && !baroness.pauseScrolling);
+        sprite?.speed = moves ? -speed : 0;
+        if (moves)
             base.EachFrame();
     }
 }

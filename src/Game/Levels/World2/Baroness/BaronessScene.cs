@@ -150,14 +150,18 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
             baroness = castle, spriteTemplates = [Sweet("toffees"), Sweet("scoop"), Sweet("truffles")],
             spawnY = Edge, speed = Cloth * 1.4f, minSpacing = 450, averageSpacing = 700,
         };
+        var swan = new OneTimeScrollingSprite().With(Prop.Still(SpriteLayer.Background, Art + "sugar-swan.svg", 4)).At(-850, -166);
+        var jars = Strip("jars.svg", 3, -170, Cloth * 0.6f);
+        jars.Get<BaronessLevelBackgroundChange>()!.sprite = swan;
         return new("Shop window")
         {
             Scenery.Layer(Art + "window.svg", 0, distance: 0.9f),
             Strip("doilies.svg", 1, 150, 14, isClouds: true),
             Strip("cakes.svg", 2, -150, Cloth * 0.25f),
-            Strip("jars.svg", 3, -170, Cloth * 0.6f),
-            Strip("cloth.svg", 4, -250, Cloth),
-            Scenery.Living(Art + "awning.svg", new("Awning") { { "Draught", Loop(4.5, Sway(Several("drop", 7), 5)) } }, 5),
+            jars,
+            swan.SceneObject,
+            Strip("cloth.svg", 5, -250, Cloth),
+            Scenery.Living(Art + "awning.svg", new("Awning") { { "Draught", Loop(4.5, Sway(Several("drop", 7), 5)) } }, 6),
             new SceneObject("Sweets") { sweets, Sweet("scoop").At(-60, Edge).SceneObject, Sweet("truffles").At(480, Edge).SceneObject },
             Scenery.Vignette(),
         };

@@ -46,6 +46,11 @@ internal static class BaronessServantPuppets
             },
             { "Retwist", Once(0.25, Land("twist", 0.5)), SoundAt(0, "level_baroness_gumball_lid_close"), On("end", "Shut") },
         },
+        new AnimatorLayer("Sugar at his heels")
+        {
+            { "Kicked_1", Kicked("dust-1"), On("end", "Kicked_2") },
+            { "Kicked_2", Kicked("dust-2"), On("end", "Kicked_1") },
+        },
     };
 
     public static readonly AnimatorScript Waffle = WriteWaffle();
@@ -172,4 +177,6 @@ internal static class BaronessServantPuppets
 
     /// <summary>A twist that serves as a propeller.</summary>
     internal static Act Whirl => Play("twist", static (ref twist, beat) => twist.Scale.X *= beat.Drawing % 4 < 2 ? 1 : 0.45f);
+
+    private static Clip Kicked(string dust) => Once(0.25, Show(dust), Drift(dust, 46, 8, 0.4), During(0.1, 0.25, Vanish(dust))).Briskly();
 }

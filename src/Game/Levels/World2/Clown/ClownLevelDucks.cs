@@ -94,8 +94,10 @@ public sealed class ClownLevelDucks : AbstractProjectile
 public sealed class ClownLevelBomb : BasicDamageDealingObject
 {
     private const float Gravity = 300;
+    private const int SmokesOneIn = 3;
 
     public Effect explosionTemplate = null!, shards = null!;
+    public Animator smokeTemplate = null!;
 
     public void Drop(float speed) => StartRoutine(drop_bomb_cr(speed));
 
@@ -107,6 +109,8 @@ public sealed class ClownLevelBomb : BasicDamageDealingObject
         yield return FlyInArc(new(new(0, -speed), Gravity), Level.Current!.Ground);
         explosionTemplate.Create(transform.Position);
         shards.Create(transform.Position);
+        if (Chance.Whim(SmokesOneIn) == 0)
+            smokeTemplate.CopyAt(transform.Position2D);
         PlayHere("clown_bulb_explosion");
         SceneObject.Destroy();
     }

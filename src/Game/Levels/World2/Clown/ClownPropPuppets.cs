@@ -26,6 +26,16 @@ internal static class ClownPropPuppets
         { "any", On("OnDeath", "Gone") },
     };
 
+    public static readonly AnimatorScript Soot = new("Soot")
+    {
+        {
+            "Rise",
+            Once(1, During(0, 0.4, Pop("soot", 0.5)), Drift("soot", 6, 40), Sway("wisp curl", 9, times: 2), Drift("curl", 0, 24),
+                During(0.4, 0.8, Vanish("wisp")), During(0.6, 1, Vanish("curl"))),
+            GoneAtEnd()
+        },
+    };
+
     public static readonly AnimatorScript Bulb = new("Bulb", bools: "Fall")
     {
         { "Hang", Loop(0.8, Sway("bulb", 8), Breathe("glow", 0.1, times: 2)), On("Fall", "Fall") },

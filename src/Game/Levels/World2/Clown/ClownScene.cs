@@ -39,7 +39,11 @@ public sealed class ClownScene() : LevelScene(Levels.Clown)
 
     private static ClownLevelClown Dodgem()
     {
-        var bulb = new ClownLevelBomb { explosionTemplate = Effects.Explosion(0.7f), shards = Effects.Debris(1.2f, Gold) };
+        var bulb = new ClownLevelBomb
+        {
+            explosionTemplate = Effects.Explosion(0.7f), shards = Effects.Debris(1.2f, Gold),
+            smokeTemplate = Cast.Acting(Prop.On(SpriteLayer.Default, Art + "soot.svg"), ClownPropPuppets.Soot).Get<Animator>()!,
+        };
         Cast.Enemy(bulb, Art + "bulb.svg", ClownPropPuppets.Bulb, 22).At(0, -158);
         var clown = new ClownLevelClown
         {
