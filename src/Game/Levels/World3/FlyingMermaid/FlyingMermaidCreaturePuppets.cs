@@ -125,6 +125,17 @@ internal static class FlyingMermaidCreaturePuppets
         },
     };
 
+    /// <summary>Where the spout meets an aeroplane's belly.</summary>
+    public static AnimatorScript Spray() => new("Spray", ints: "Effect Count=3")
+    {
+        {
+            "A",
+            Once(0.3, During(0, 0.12, Pop("spray")), Drift("spray", 0, 14, 0.2), During(0.17, 0.3, Vanish("spray"))).Briskly(),
+            GoneAtEnd()
+        },
+        Looks("shape", "Effect", "fan scrolls froth"),
+    };
+
     /// <summary>A layer that shows the choice of a part which a parameter counts out.</summary>
     public static AnimatorLayer Looks(string part, string parameter, string choices, float step = 1)
     {

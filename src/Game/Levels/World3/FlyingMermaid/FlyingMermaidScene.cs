@@ -74,7 +74,13 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
     {
         var horse = new FlyingMermaidLevelSeahorse
         {
-            spray = new() { effectTemplate = Effects.Splash(0.8f, Foam) }, deathFxTemplate = Effects.Explosion(1.2f),
+            spray = new()
+            {
+                effectTemplate = Cast.Figure(
+                    new Effect { randomMirrorX = true }, Prop.On(SpriteLayer.Enemies, Art + "spray.svg", order: 20),
+                    FlyingMermaidCreaturePuppets.Spray()),
+            },
+            deathFxTemplate = Effects.Explosion(1.2f),
         };
         var mover = new GroundHomingMovement
         {

@@ -11,6 +11,7 @@ internal static class ZavirStagePlayCompanyPuppets
 
     private static readonly Gesture Cheering = Pose(Raised(130), Move("hat", 0, 12), Face("blink", "sing")),
         Aghast = Pose(Raised(150), Move("hat", 0, 20), Face("wide", "sing")),
+        Cowering = Pose(Raised(115), Scale("man", 1.1, 0.72), Move("head", 0, -10), Move("hat", 0, -5), Face("wide", "sing")),
         Folded = Scale("tenant", 1, 0.03);
 
     public static readonly AnimatorScript Fiance = new("Fiance", "Continue Married Drive Dead")
@@ -27,17 +28,21 @@ internal static class ZavirStagePlayCompanyPuppets
         { "any", On("Married", "Tada_Start"), On("Dead", "Death") },
     };
 
-    public static readonly AnimatorScript Priest = new("Priest", "CarAppeared")
+    public static readonly AnimatorScript Priest = new("Priest", "CarAppeared Continue", "isLookingRight")
     {
-        { "Idle", Loop(1.5, Breathe("body"), Face("blink", "smile")) },
+        { "Idle", Loop(1.5, Breathe("body"), Face("blink", "smile")), On("Continue", "Look_Around") },
         {
             "Look_Around",
-            Loop(4,
-                Pose(0.4, Turn("head", 14), Face("wide", "smile")), Hold(1.6), Pose(2.2, Turn("head", -14)), Hold(3.4), Breathe("body")),
-            On("CarAppeared", "Bless")
+            Once(1.8, Pose(0.3, Turn("head", 14), Face("wide", "smile")), Hold(0.7), Pose(1, Turn("head", -14)), Hold(1.5), Settle(1.8)),
+            On("end", "Idle")
         },
+        { "Tuck_Down", Once(0.5, WindUp(0.15, Aghast), Lunge(0.35, Cowering), Hold(0.5)), On("end", "Cower_Left") },
+        { "Cower_Left", Cower(1), On("isLookingRight", "Cower_Right") },
+        { "Cower_Right", Cower(-1), On("!isLookingRight", "Cower_Left") },
+        { "Stand_Up", Once(0.7, Cut(0, Cowering), Lunge(0.35, Stretch("body", 0.1), Move("hat", 0, 10)), Settle(0.7)), On("end", "Idle") },
         { "Bless", Loop(0.8, Raised(110), Face("blink", "sing"), Sway(Arms, 16)) },
         { "Tuck_Down_Disappear", Once(0.6, Lunge(0.15, Aghast), Pose(0.55, Scale("man", 1, 0.03)), Cut(0.6, Hide("all"))) },
+        { "any", On("CarAppeared", "Bless") },
     };
 
     public static readonly AnimatorScript Peeker = new("In the wings", "Peek", "isDiag")
@@ -124,4 +129,6 @@ internal static class ZavirStagePlayCompanyPuppets
 
     private static Clip Tossing(double degrees) => Once(0.7,
         Cut(0, Move("arm", 0, -130)), Pose(0.25), WindUp(0.55, Turn("arm", degrees), Move("arm", 0, -25)), Lunge(0.68, Move("arm", 0, 10)));
+
+    private static Clip Cower(int side) => Loop(0.5, Cowering, Turn("head", 14 * side), Lean("man", 6 * side), Shiver("body", 1));
 }

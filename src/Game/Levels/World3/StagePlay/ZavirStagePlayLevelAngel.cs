@@ -28,6 +28,9 @@ public sealed class ZavirStagePlayLevelAngel : Entity
     public Animator sign = null!;
     public SceneObject birdsDeath = null!;
 
+    /// <summary>On the backcloth of the storm.</summary>
+    public SceneObject shadow = null!;
+
     private readonly List<ZavirStagePlayLevelMeteor> meteors = [];
     private PatternCursor lightningShots = null!, lightningAngles = null!, lightningSpawns = null!, meteorSpawns = null!;
     private int lightningMax, lightningMaxCounter;
@@ -97,6 +100,7 @@ public sealed class ZavirStagePlayLevelAngel : Entity
 
     private IEnumerator<Wait> intro_cr()
     {
+        shadow.Active = true;
         DoAfter(4, () => PlayHere("zavir_vox_maniacal"));
         if (killedHusband)
             StartRoutine(spawn_husband_cr());
@@ -195,6 +199,7 @@ public sealed class ZavirStagePlayLevelAngel : Entity
             StartRoutine(husband.move_cr());
         yield return FlyTo(OutOfSightY, 2.5f);
         Get<LevelBossDeathExploder>()!.StopExplosions();
+        shadow.Active = false;
         animator!.Play("Phase4_Idle");
         animator.Play("Star");
         yield return WaitFor(1);

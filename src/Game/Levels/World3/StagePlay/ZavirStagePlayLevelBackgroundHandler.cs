@@ -27,7 +27,7 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
 
     private readonly List<Routine> phaseDependentRoutines = [];
     private LevelProperties.ZavirStagePlay properties = null!;
-    private Routine? setChange;
+    private Routine? setChange, fidgeting;
     private bool husbandMoving = true;
 
     public enum Backgrounds { Church, House, Nunnery, Purgatory, Finale }
@@ -108,6 +108,7 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
     /// <summary>A later act does not wait for the set of an earlier one.</summary>
     private void ChangeSet(IEnumerator<Wait> change)
     {
+        fidgeting?.StopNested();
         setChange?.StopNested();
         setChange = StartRoutine(change);
     }
@@ -121,6 +122,7 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
     private void StartSupportingCast()
     {
         priest.Play("Look_Around");
+        fidgeting = StartRoutine(priest_animations_cr());
         husband.SetTrigger("Continue");
         ForThisAct(husband_move_cr());
     }
@@ -205,6 +207,28 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
         jiggle.Stop();
         yield return Haul(chandelier, chandelier.Position2D with { Y = zavirBackground.Transform.Position.Y - 30 }, 0.15f);
         ShakeCamera(10, 0.4f);
+    }
+
+    /// <summary>For a while he bears the brawl in his church, and then for a while he ducks.</summary>
+    private IEnumerator<Wait> priest_animations_cr()
+    {
+        while (true)
+        {
+            for (var looks = 3 + Chance.Whim(4); looks > 0; looks--)
+            {
+                yield return AWhile();
+                priest.SetTrigger("Continue");
+            }
+            priest.Play("Tuck_Down");
+            for (int look = 0, looks = 5 + Chance.Whim(4); look < looks; look++)
+            {
+                yield return AWhile();
+                priest.SetBool("isLookingRight", look % 2 == 0);
+            }
+            priest.Play("Stand_Up");
+        }
+
+        Wait AWhile() => WaitFor(2 + Chance.Whim(31) / 10f);
     }
 
     private IEnumerator<Wait> just_married_cr()

@@ -5,6 +5,8 @@ public sealed class ZavirStagePlayLevelLightning : AbstractProjectile
 {
     private const float TipLength = 50, AboveCeiling = 100;
 
+    internal static readonly string[] Looks = ["zigzag", "forked", "barbed"];
+
     public Effect sparks = null!;
 
     public void Init(float rotation, float speed, bool lightningLast) =>
@@ -13,6 +15,7 @@ public sealed class ZavirStagePlayLevelLightning : AbstractProjectile
     private IEnumerator<Wait> move_cr(Vector2 velocity, bool lightningLast)
     {
         var level = Level.Current!;
+        animator!.PlayOneOf(Looks);
         PlayLoopHere("zavir_zavir_lightning_move_loop");
         AudioManager.Play("zavir_thunder");
         yield return FlyOn(velocity, until: () => transform.Position.Y <= level.Ground + TipLength);

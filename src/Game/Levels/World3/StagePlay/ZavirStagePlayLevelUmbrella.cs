@@ -7,9 +7,19 @@ public sealed class ZavirStagePlayLevelUmbrella : AbstractPausableComponent
 {
     private const float RestHeight = 100, FallSpeed = 200, SwayAngle = 12, SwayTime = 0.2f;
 
+    /// <summary>Under its point, once it has landed.</summary>
+    public Transform shadow = null!;
+
     public GroundHomingMovement Homing => Get<GroundHomingMovement>()!;
 
     public void Init(Umbrella umbrella) => StartRoutine(drop_cr(umbrella));
+
+    // However it leans, the shadow lies flat.
+    protected override void EachFrameLate()
+    {
+        shadow.Position2D = transform.Position2D with { Y = Level.Current!.Ground };
+        shadow.SetEulerAngles(0, 0, 0);
+    }
 
     private IEnumerator<Wait> drop_cr(Umbrella umbrella)
     {
@@ -17,6 +27,7 @@ public sealed class ZavirStagePlayLevelUmbrella : AbstractPausableComponent
         var time = 0f;
         yield return EveryStep(Float, () => transform.Position.Y <= Level.Current!.Ground + RestHeight);
         Get<LevelCharacterShadow>()!.Destroy();
+        shadow.SceneObject.Active = true;
         (Homing.maxSpeed, Homing.acceleration) = (umbrella.homingMaxSpeed, umbrella.homingAcceleration);
         Homing.bounceRatio = umbrella.homingBounceRatio;
         Homing.EnableHoming = Homing.enableRadishRot = true;

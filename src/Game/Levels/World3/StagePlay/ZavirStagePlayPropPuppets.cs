@@ -13,7 +13,8 @@ internal static class ZavirStagePlayPropPuppets
 
     public static readonly AnimatorScript Bottle = Shots.Bursting("Bottle", Loop(0.4, Sway("shot", 18)));
 
-    public static readonly AnimatorScript Bolt = Shots.Flight("Bolt", Loop(0.2, Shiver("shot", 2), Breathe("sparks", 0.3)).Briskly());
+    public static readonly AnimatorScript Bolt = Shots.Flight("Bolt", Loop(0.2, Shiver("shot", 2), Breathe("sparks", 0.3)).Briskly())
+        .WithLooks("tin", ZavirStagePlayLevelLightning.Looks);
 
     public static readonly AnimatorScript Heart = Ending(Bursts(), new("Heart", "OnDeath", "Parry", Variants)
     {

@@ -73,21 +73,23 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
         Cast.Figure(husband, Art + "fiance-deity.svg", Company.Ghost, body)
             .Shootable().With(husband.husbandRoot).At(-900, -170);
         var bolt = new ZavirStagePlayLevelLightning { sparks = Effects.Hit(1, Gold) };
+        var parasol = new ZavirStagePlayLevelUmbrella { shadow = Prop.Shadow(1.2f).Hidden().Transform };
         var angel = new ZavirStagePlayLevelAngel
         {
             applauseHandler = audience, husband = husband, meteorTemplate = Meteor(),
             lightningTemplate = Cast.Shot(bolt, Art + "bolt.svg", Props.Bolt, new BoxCollider { Size = new(22, 76) }),
             wave = Cast.Hazard(new ZavirStagePlayLevelWave(), Art + "wave.svg", Props.Wave, WaveShape())
                 .At(ZavirStagePlayLevelWave.StartX, Ground),
-            umbrellaTemplate = Cast.Hazard(new ZavirStagePlayLevelUmbrella(), Art + "parasol.svg", Props.Top, "shade")
+            umbrellaTemplate = Cast.Hazard(parasol, Art + "parasol.svg", Props.Top, "shade").With(parasol.shadow)
                 .With(new GroundHomingMovement { bounceEnabled = true, leftPadding = 60, rightPadding = 60 })
                 .With(new LevelCharacterShadow { shadowSprites = LevelCharacterShadow.Ovals(), maxDistance = 700, isBGLayer = true }),
+            shadow = Prop.Silhouette(SpriteLayer.Background, Art + "deity.svg", 55, 20, HangingOrder + 1, without: "eyes mouth").Hidden(),
             sign = Extra("sign", Props.Sign, 170, ZavirStagePlayLevelAngel.SignY, FrameOrder - 1),
             birdsDeath = Extra("doves", Props.Doves, 0, 450, layer: SpriteLayer.Effects).SceneObject,
         };
         husband.SceneObject.Active = angel.birdsDeath.Active = false;
         Cast.BossPart(angel, Art + "deity.svg", ZavirStagePlayPuppets.Goddess, "skull robe", Bursts(0, 100))
-            .With(angel.birdsDeath).At(-170, ZavirStagePlayLevelAngel.OutOfSightY);
+            .With(angel.birdsDeath, angel.shadow).At(-170, ZavirStagePlayLevelAngel.OutOfSightY);
         return angel;
 
         // Only its core, so that a plain jump clears it.
