@@ -31,7 +31,10 @@ public sealed class DevilLevelDemon : AbstractCollidableObject
         imp.IsSolid = false;
         imp.Get<Renderer>()!.Color = BackgroundTint;
         if (Chance.Int(0, 3) is var entry and < 2)
+        {
+            imp.animator!.PlayOneOf("Peek", "Peek_Low", "Peek_Twice");
             imp.animator!.SetTrigger(entry == 0 ? "JumpOut" : "RunOut");
+        }
         else
             imp.animator!.Play("JumpOut");
         return imp;

@@ -33,9 +33,12 @@ public sealed class DevilLevelFireball : AbstractProjectile
 /// <summary>One of the mask's eyes, with a fuse. It wanders about harmlessly, and at the last shows how far it is going to reach.</summary>
 public sealed class DevilLevelBomb : AbstractProjectile
 {
-    private const float Slide = 300, SlideTime = 0.5f, Warning = 1;
+    private const float Slide = 300, SlideTime = 0.5f, Warning = 1, ShadowFadeTime = 1;
 
     public DevilLevelBombExplosion explosionTemplate = null!;
+
+    /// <summary>On the mask, until it floats free of it.</summary>
+    public Renderer shadowSprite = null!;
 
     public void Init(LevelProperties.Devil.BombEye properties, bool onLeft)
     {
@@ -48,6 +51,7 @@ public sealed class DevilLevelBomb : AbstractProjectile
         PlayHere("p3_bomb_appear");
         yield return TweenPositionX(
             transform.Position.X, transform.Position.X + (onLeft ? Slide : -Slide), SlideTime, EaseUtils.EaseType.linear);
+        FadeTo(0, ShadowFadeTime, shadowSprite);
         DoAfter(p.explodeDelay - Warning, () => animator!.Play("Warning"));
 
         var (endPos, t) = (transform.Position2D, 0f);

@@ -49,13 +49,27 @@ internal static class DevilPropPuppets
         },
     };
 
+    private static readonly StateNote[] Peeked = [On("end, JumpOut", "JumpOut"), On("end, RunOut", "RunOut")];
+
     public static readonly AnimatorScript Imp = new("Imp", "JumpOut RunOut")
     {
         {
             "Peek",
             Once(0.9, Cut(0, Move("imp", 60)), Pose(0.25, Turn("imp", 24)), Hold(0.5), Pose(0.65, Turn("imp", 34), Move("imp", -10)),
                 Pose(0.9, Move("imp", 20)), Sway("tail", 20, times: 3)),
-            On("end, JumpOut", "JumpOut"), On("end, RunOut", "RunOut")
+            Peeked
+        },
+        {
+            "Peek_Low",
+            Once(0.9, Cut(0, Move("imp", 90), Squash("imp", 0.4)), Pose(0.4, Move("imp", -22), Squash("imp", 0.4)), Hold(0.65),
+                Pose(0.9, Move("imp", 20)), Step("foot-1 foot-2", -16, 6, times: 3), Sway("blot", 6, times: 2)),
+            Peeked
+        },
+        {
+            "Peek_Twice",
+            Once(0.9, Cut(0, Move("imp", 70)), Lunge(0.17, Turn("imp", 20), Stretch("imp", 0.3)), Pose(0.38, Move("imp", 70)),
+                Lunge(0.58, Turn("imp", 28), Move("imp", -8), Stretch("imp", 0.45)), Hold(0.75), Pose(0.9, Move("imp", 20))).Briskly(),
+            Peeked
         },
         {
             "JumpOut",

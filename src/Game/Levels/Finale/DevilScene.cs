@@ -195,6 +195,9 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
         var blast = Cast.Hazard(
             new DevilLevelBombExplosion { loopTime = 0.3f }, Prop.On(SpriteLayer.Projectiles, Art + "blast.svg"), DevilPropPuppets.Blast,
             "core");
+        var shadow = Prop.Silhouette(SpriteLayer.Enemies, Art + "bomb.svg", 26, -32, -1, without: "reach pupil fizz");
+        shadow.Get<Puppet>()!.FadesAsWhole = false;
+        var bomb = new DevilLevelBomb { explosionTemplate = blast, shadowSprite = shadow.Get<Renderer>()! };
         var swooper = new DevilLevelSwooper { explosion = PlatformingLevelGenericExplosion.Template(0.8f, Ink) };
         var toast = new DevilLevelFireball { poofEffect = Effects.Smoke(0.7f), crumbs = Effects.Debris(0.9f, Color.Hex("#ebbd6e")) };
         var head = new DevilLevelGiantHead
@@ -204,7 +207,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
             leftEyeRoot = Cast.Spot(-135, 0), rightEyeRoot = Cast.Spot(135, 0), middleRoot = Cast.Spot(0, 122),
             leftTearRoot = Cast.Spot(-155, -50), rightTearRoot = Cast.Spot(155, -50),
             fireballTemplate = Cast.Shot(toast, Art + "toast.svg", DevilPropPuppets.Toast, 31),
-            bombTemplate = Cast.Shot(new DevilLevelBomb { explosionTemplate = blast }, Art + "bomb.svg", DevilPropPuppets.Bomb, default),
+            bombTemplate = Cast.Shot(bomb, Art + "bomb.svg", DevilPropPuppets.Bomb, default).With(shadow),
             skullTemplate = Cast.Shot(new DevilLevelSkull(), Art + "skull.svg", DevilPropPuppets.Skull, 42),
             tearTemplate = Cast.Shot(new DevilLevelTear(), Art + "tear.svg", DevilPropPuppets.Tear, 18),
             flock = new()
