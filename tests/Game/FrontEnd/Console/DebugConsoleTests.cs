@@ -8,6 +8,7 @@ public sealed class DebugConsoleTests : StageTest
     {
         base.Dispose();
         folder.Dispose();
+        DebugConsole.ANIMATION_TYPE = DebugConsole.AnimationType.Tween;
     }
 
     [Theory]
@@ -26,6 +27,21 @@ public sealed class DebugConsoleTests : StageTest
         Type(line);
         Assert.Contains(answer, DebugConsole.Instance.body.Value);
         Assert.True(DebugConsole.IsVisible);
+    }
+
+    [Theory]
+    [InlineData(DebugConsole.AnimationType.Alpha, true, false)]
+    [InlineData(DebugConsole.AnimationType.Tween, false, true)]
+    public void ItEitherFadesOrSlides(DebugConsole.AnimationType type, bool fades, bool slides)
+    {
+        DebugConsole.ANIMATION_TYPE = type;
+        Brimble.Init();
+        var panel = DebugConsole.Instance.panel;
+        (bool, bool) OnItsWay() => (panel.SceneObject.Get<CanvasGroup>()!.Alpha < 1, panel.AnchoredPosition.Y > 0.01f);
+        Tap(KeyCode.BackQuote, 3);
+        Assert.Equal((fades, slides), OnItsWay());
+        Frames(20);
+        Assert.Equal((false, false), OnItsWay());
     }
 
     [Fact]
