@@ -49,6 +49,7 @@ internal static class SceneBench
         var limit = lines == Window.DesignHeight ? " (400 at most)" : "";
         for (var round = 1; round <= tours; round++)
         {
+            Tour.BeginNewGame();
             foreach (var scene in scenes)
                 Print(tour.Visit(casting with { Scene = scene }));
             Console.WriteLine($"After tour {round}: {Environment.WorkingSet / 1e6:0} MB{limit}; at its worst moment {Peak() / 1e6:0} MB.");

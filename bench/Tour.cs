@@ -35,6 +35,9 @@ internal sealed class Tour : IDisposable
         return new(casting.Scene, ready, work, frames, [.. cuts], bytes, Environment.WorkingSet, outcome);
     }
 
+    /// <summary>What was won or heard on one tour would change the scenes of the next.</summary>
+    public static void BeginNewGame() => PlayerData.ClearSlot(PlayerData.CurrentSaveFileIndex);
+
     public void Dispose()
     {
         Atlas.Placed -= CountCut;
