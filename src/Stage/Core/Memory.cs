@@ -9,7 +9,7 @@ public static unsafe class Memory
     /// <summary>
     /// Linux learns from large pieces that come and go to keep them for later. With the pictures of a few scenes that adds up to a hundred
     /// megabytes, so it is told to give them back. What small pieces leave free it keeps, or every frame would fetch it anew.
-    /// That goes for each thread's store, and threads come and go, so they are to share a few.
+    /// That goes for each thread's store, and threads come and go, so there are only as many as can work at once.
     /// </summary>
     internal static void GiveBackLargePieces()
     {
@@ -17,8 +17,8 @@ public static unsafe class Memory
         if (change is null)
             return;
         change(LargeBegins, 1 << 21);
-        change(KeptAtTheEnd, 1 << 22);
-        change(MostStores, 4);
+        change(KeptAtTheEnd, 1 << 21);
+        change(MostStores, Math.Min(Environment.ProcessorCount, 8) + 2);
     }
 
     /// <summary>
