@@ -177,11 +177,8 @@ public sealed class Material : Asset
             batch.Draw(Speck.Value, Matrix3x2.Identity, Color.White, material);
             if (material == Normal)
                 batch.Draw(Pixel.Value, Matrix3x2.Identity, Color.White);
-            foreach (var opacity in (ReadOnlySpan<float>)[0.5f, 1])
-            {
-                batch.BeginLayer(new(1, 1, 9, 9), opacity);
-                batch.End();
-            }
+            batch.BeginLayer(new(1, 1, 9, 9), 0.5f);
+            batch.End();
             target.Canvas.Restore();
             // Or Skia would drop what the next drawing covers.
             target.Surface.Flush();

@@ -97,7 +97,8 @@ public sealed class Picture : IDisposable
     /// <summary>A part of it, pixel on pixel.</summary>
     internal void LayOver(SKCanvas below, SKRectI part, float opacity)
     {
-        Veil.Color = Color.White.WithAlpha(opacity).ToSkia();
+        // For a layer that is not see-through at all Skia would stop to compile another program.
+        Veil.Color = Color.White.WithAlpha(MathF.Min(opacity, 254 / 255f)).ToSkia();
         below.Save();
         below.ResetMatrix();
         below.DrawImage(Image, part, part, new SKSamplingOptions(SKFilterMode.Nearest), Veil);
