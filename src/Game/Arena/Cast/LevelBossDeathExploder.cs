@@ -14,6 +14,8 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
     private bool isSteady = true;
     private Level? level;
 
+    public Vector2 Middle => transform.Position2D + offset with { X = transform.LocalScale.X < 0 ? -offset.X : offset.X };
+
     public void StartExplosion()
     {
         if (IsActiveAndEnabled)
@@ -50,8 +52,7 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
     private Vector3 GetRandomPoint()
     {
         var way = MathUtils.AngleToDirection(Chance.Float(0, 360)) * (radius * 2 * Chance.Value);
-        var middle = offset with { X = transform.LocalScale.X < 0 ? -offset.X : offset.X };
-        return transform.Position + new Vector3(middle + way, 0);
+        return new(Middle + way, transform.Position.Z);
     }
 
     private IEnumerator<Wait> stop_cr(float seconds)

@@ -27,7 +27,7 @@ public sealed class LevelKOAnimation : AbstractLevelHUDComponent
     {
         if (isMausoleum)
             word.Show(KnockoutPuppet.Victory);
-        if (World.Find<LevelBossDeathExploder>() is { } boss && boss.transform.Position.Y > LevelHUD.Current!.transform.Position.Y)
+        if (BossIsAbove(LevelHUD.Current!.transform.Position2D))
             transform.SetLocalPosition(y: -transform.LocalPosition.Y);
         animator!.SetTrigger(isMausoleum ? "StartMaus" : "Start");
         while (state == State.Animating)
@@ -35,4 +35,8 @@ public sealed class LevelKOAnimation : AbstractLevelHUDComponent
     }
 
     public void OnAnimComplete() => state = State.Complete;
+
+    // The shapes that it has left behind wait in the wings.
+    private static bool BossIsAbove(Vector2 middle) => World.FindAll<LevelBossDeathExploder>()
+        .Where(static shape => shape.Enabled).MinBy(shape => Vector2.Distance(shape.Middle, middle))?.Middle.Y > middle.Y;
 }
