@@ -66,7 +66,7 @@ public sealed partial class Clip
     /// <summary>Into a calm pose, or to rest.</summary>
     public static Act Settle(double at, params Gesture[] gestures) => new Moment(at, Way.Relax, new(gestures));
 
-    /// <summary>From one drawing to the next. Nothing of a clip shows before a cut that is its first pose: give it one at 0.</summary>
+    /// <summary>From one drawing to the next.</summary>
     public static Act Cut(double at, params Gesture[] gestures) => new Moment(at, Way.Cut, new(gestures));
 
     /// <summary>Gestures and motions only between two moments of the clip.</summary>

@@ -30,6 +30,10 @@ internal sealed class Role
                 keys.Add(new(moment.Seconds, moment.Seconds, moment.Way, StancesIn(pose)));
             else if (keys.Count > 0)
                 keys[^1] = keys[^1] with { Left = moment.Seconds };
+
+        // No way leads to a cut, so the puppet would stand as it was found until then, and show nothing else of the clip.
+        if (!clip.Loops && keys is [{ Way: Way.Cut, At: > 0 }, ..])
+            keys.Insert(0, new(0, 0, Way.Cut, StancesIn(Clip.Pose([]))));
         Parts = [.. posed, .. strands.Select(static strand => strand.Part)];
     }
 

@@ -76,6 +76,7 @@ public sealed class PuppetTests : IDisposable
     [InlineData("an empty swap", "red -5 10, nothing 0 50")]
     [InlineData("a hidden part", "nothing -5 10, nothing 0 50, magenta 40 20")]
     [InlineData("a part hidden from the first drawing on", "nothing -5 10, magenta 40 20")]
+    [InlineData("a part hidden before the first cut", "nothing -5 10, magenta 40 20")]
     [InlineData("a turn takes along what hangs on the part", "nothing -5 10, red -5 0, green -50 0, magenta 40 20")]
     [InlineData("a turn about its own joint", "red -5 10, green -10 40")]
     [InlineData("a lean leaves the foot where it is", "red 5 2, red -30 30, green -50 50, nothing 0 50")]
@@ -91,6 +92,7 @@ public sealed class PuppetTests : IDisposable
             "an empty swap" => [Swap("head", "gone")],
             "a hidden part" => [Hide("body")],
             "a part hidden from the first drawing on" => [Cut(0, Move("hand", 0)), During(0, 0.5, Hide("body"))],
+            "a part hidden before the first cut" => [Hide("body"), Cut(0.7, Move("hand", 0, 50))],
             "a turn takes along what hangs on the part" => [Turn("body", 90)],
             "a turn about its own joint" => [Turn("head", 90)],
             "a lean leaves the foot where it is" => [Lean("body", 45)],

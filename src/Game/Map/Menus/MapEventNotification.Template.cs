@@ -21,7 +21,7 @@ public sealed partial class MapEventNotification
         {
             "show",
             Once(1.1, Drop, Show("rays contract"), During(0, 0.7, Hide("seal")), During(StampTime, 1.1, Land("contract", 0.04)),
-                Cut(0), Cut(0.7, Scale("seal", 3), Turn("seal", 25)), Lunge(StampTime)),
+                Cut(0.7, Scale("seal", 3), Turn("seal", 25)), Lunge(StampTime)),
             At<MapEventNotification>(1.1f, static notice => notice.SparkleStart()),
             On("end", "contract")
         },
