@@ -141,7 +141,9 @@ public abstract class AbstractParryEffect : Effect
             sparks.Add(spark.Create(projectile.transform.Position));
             isParry = true;
         }
-        if (hit.Get<ParrySwitch>() is { Enabled: true } touched)
+
+        // The freeze has switched off what this parry touches next; a partner's parry still finds nothing.
+        if (hit.Get<ParrySwitch>() is { } touched && (isFreezing ? touched.preEnabled : touched.Enabled))
         {
             switches.Add(touched);
             isParry = true;

@@ -64,6 +64,24 @@ public sealed class CastTests() : ArenaTest(players: 2)
         Assert.Equal((1, times), (struck, fired));
     }
 
+    [Fact]
+    public void OneParrySetsOffEverySwitchItTouches()
+    {
+        var (rewards, fired) = (0, 0);
+        foreach (var x in (int[])[0, 10])
+        {
+            var knob = Cast.Switch(new ParrySwitch(), Drawing, null, 30).CopyAt(One.center.AsVector2() + new Vector2(75 + x, 60));
+            knob.OnPrePauseActivate += () => rewards++;
+            knob.OnActivate += () => fired++;
+        }
+        foreach (var frames in (int[])[6, 60])
+        {
+            One.input.actions.Tap(BrimbleButton.Jump);
+            Frames(frames);
+        }
+        Assert.Equal((1, 2), (rewards, fired));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
