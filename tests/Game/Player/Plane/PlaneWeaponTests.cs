@@ -31,8 +31,10 @@ public sealed class PlaneWeaponTests : SkyTest
         One.weaponManager.SwitchToWeapon(weapon);
         One.stats.AddEx();
         Tap(BrimbleButton.Super);
+        var before = Level.ScoringData!.superMeterUsed;
         Frames(200);
         Assert.InRange(hits.Count, fewest, most);
+        Assert.True(Level.ScoringData.superMeterUsed > before);
         Assert.Equal((damage, 0), (hits.Distinct().Single(), One.stats.SuperMeter));
 
         Press(BrimbleButton.Shoot);

@@ -31,12 +31,17 @@ public sealed class PlaneWeaponLaser : AbstractPlaneStreamWeapon
         PlayHere("player_plane_weapon_laser_fire");
     }
 
-    protected override void fireEx() => StartRoutine(waves_cr<BasicProjectile>(Tuning.Ex.counts, Tuning.Ex.angles, static fan =>
+    protected override void fireEx()
     {
-        foreach (var shot in fan)
+        var tracker = new MeterScoreTracker(MeterScoreTracker.Type.Ex);
+        StartRoutine(waves_cr<BasicProjectile>(Tuning.Ex.counts, Tuning.Ex.angles, fan =>
         {
-            (shot.Speed, shot.Damage) = (Tuning.Ex.speed, Tuning.Ex.damage);
-            PlaneShots.Dress(shot);
-        }
-    }));
+            foreach (var shot in fan)
+            {
+                (shot.Speed, shot.Damage) = (Tuning.Ex.speed, Tuning.Ex.damage);
+                tracker.Add(shot);
+                PlaneShots.Dress(shot);
+            }
+        }));
+    }
 }
