@@ -24,7 +24,9 @@ public abstract partial class AbstractPausableComponent : AbstractSceneComponent
             return;
         StopAllRoutines();
         StopLoops();
-        Enabled = false;
+
+        // The pause menu may still be closing.
+        SwitchedOn = false;
     }
 
     public void EmitSound(string key) => AudioManager.FollowObject(key, emitTransform);

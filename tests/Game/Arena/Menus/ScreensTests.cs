@@ -64,6 +64,21 @@ public sealed class ScreensTests : StageTest
         Assert.InRange(tune.audio!.Pitch, 0.7f, 0.8f);
     }
 
+    [Fact]
+    public void AFightLostThroughThePauseMenuStaysLost()
+    {
+        StartFight(players: 2);
+        LoseTheFight();
+        World.Find<LevelPauseGUI>()!.Pause();
+        Frames(20);
+        PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
+        World.Find<LevelPauseGUI>()!.Unpause();
+        Until(static () => Level.Current!.Ending);
+        Frames(30);
+        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+        Assert.DoesNotContain(World.FindAll<AbstractPausableComponent>(), static part => part.Enabled);
+    }
+
     [Theory]
     [InlineData(1, true, 1)]
     [InlineData(2, true, 2)]
