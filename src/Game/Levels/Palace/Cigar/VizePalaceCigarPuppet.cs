@@ -1,17 +1,17 @@
 using static Game.Cues;
 using static Stage.Clip;
 using static Stage.StateNote;
-using Don = Game.VizePalaceCigarLevelCigar;
+using Bill = Game.VizePalaceCigarLevelCigar;
 
 namespace Game;
 
-/// <summary>How Don Panatella acts: always to the gallery.</summary>
+/// <summary>How Bill Panatella acts: always to the gallery.</summary>
 internal static class VizePalaceCigarPuppet
 {
     private static readonly string Coils = Several("coil", 6);
 
     private static readonly Gesture Flourish = Pose(
-        Move("hand-front", -24, 70), Move("hand-back", 50, 150), Turn("hand-back", 170), Turn("cape", 14), Turn("head", -6));
+        Move("hand-front", -24, 70), Move("hand-back", 50, 150), Turn("hand-back", 170), Turn("flap", 14), Turn("head", -6));
 
     private static readonly Gesture Thin = Scale("body", 0.12, 1.12);
 
@@ -19,7 +19,7 @@ internal static class VizePalaceCigarPuppet
         Scale("body", 1.15, 0.62), Turn("head", 24), Face("dizzy", "wobbly"), Move("quiff", -14, -34), Turn("quiff", 16), Hide("ember"),
         Move("hand-front", 10, -110), Turn("hand-front", 80));
 
-    public static readonly AnimatorScript Script = new("Don Panatella", "Continue IsAttacking OnStateChange OnDeath")
+    public static readonly AnimatorScript Script = new("Bill Panatella", "Continue IsAttacking OnStateChange OnDeath")
     {
         {
             "Intro_Loop",
@@ -29,12 +29,12 @@ internal static class VizePalaceCigarPuppet
         {
             "Intro",
             Once(0.9, Lunge(0.2, Flourish, Face("wink", "grin")), Hold(0.6), Settle(0.9)),
-            At<Don>(0, static don => don.StopIntroLoop()), At<Don>(0.1f, static don => don.SmokeB()), SoundAt(0, "cigar_vox_intro"),
+            At<Bill>(0, static bill => bill.StopIntroLoop()), At<Bill>(0.1f, static bill => bill.SmokeB()), SoundAt(0, "cigar_vox_intro"),
             On("end", "Idle")
         },
         {
             "Idle",
-            Loop(1.3, Breathe("body", 0.025), Sway("head quiff cape", 3.5), Sway("fume whiskers", 7), Breathe("ember", 0.08, 2),
+            Loop(1.3, Breathe("body", 0.025), Sway("head quiff flap", 3.5), Sway("fume match", 7), Breathe("ember", 0.08, 2),
                 Bob("hand-front", 14), Blink("eyes")),
             On("IsAttacking", "Attack"), On("OnStateChange", "Teleport_Start")
         },
@@ -44,12 +44,12 @@ internal static class VizePalaceCigarPuppet
                 Pose(0.2, Face("wide", "oh"), Stretch("body", 0.05)),
                 WindUp(0.6, Face("angry", "puffed"), Turn("head", -15), Scale("head", 1.16, 1), Scale("ember", 1.1, 1.7),
                     Move("quiff", 0, 22), Move("hand-front", 50, 10)),
-                Lunge(0.7, Face("shut", "oh"), Turn("head", 11), Turn("quiff", -14), Turn("cape", 18), Move("hand-front", -20, -40)),
+                Lunge(0.7, Face("shut", "oh"), Turn("head", 11), Turn("quiff", -14), Turn("flap", 18), Move("hand-front", -20, -40)),
                 Hold(0.85),
                 Settle(1.15, Face("open", "grin")),
                 During(0.35, 0.6, Shiver("head", 2))),
-            At<Don>(0, static don => don.Rotate()), SoundAt(0.05f, "vize_palace_cigar_attack"),
-            At<Don>(0.68f, static don => don.SpitAttack()), At<Don>(1.1f, static don => don.CheckIfBackward()), On("end", "Idle")
+            At<Bill>(0, static bill => bill.Rotate()), SoundAt(0.05f, "vize_palace_cigar_attack"),
+            At<Bill>(0.68f, static bill => bill.SpitAttack()), At<Bill>(1.1f, static bill => bill.CheckIfBackward()), On("end", "Idle")
         },
         {
             "Teleport_Start",
@@ -59,17 +59,17 @@ internal static class VizePalaceCigarPuppet
                 Lunge(0.62, Thin, Face("shut", "puffed")),
                 Pose(0.85, Scale("body", 0.5, 0.05))),
             SoundAt(0, "cigar_vox_pre_teleport"), SoundAt(0.5f, "vize_palace_cigar_teleport"),
-            At<Don>(0.55f, static don => don.Dissolve()), At<Don>(0.55f, static don => don.SmokeAB()), On("end", "Teleport_Warning")
+            At<Bill>(0.55f, static bill => bill.Dissolve()), At<Bill>(0.55f, static bill => bill.SmokeAB()), On("end", "Teleport_Warning")
         },
         {
             "Teleport_Warning",
             Once(1.6, Cut(0, Hide("body"), Show("whirl")), During(0, 0.25, Pop("whirl")), Swing(Coils, 14, 5), Sway(Coils, 9, 4)),
-            At<Don>(0, static don => don.SwitchSides()), On("Continue", "Teleport_End")
+            At<Bill>(0, static bill => bill.SwitchSides()), On("Continue", "Teleport_End")
         },
         {
             "Teleport_End",
             Once(0.6, Cut(0, Thin, Face("blink", "grin")), Lunge(0.3, Flourish, Face("angry", "grin")), Settle(0.6)),
-            At<Don>(0, static don => don.SmokeAB()), On("end", "Idle")
+            At<Bill>(0, static bill => bill.SmokeAB()), On("end", "Idle")
         },
         {
             "Death",
@@ -78,7 +78,7 @@ internal static class VizePalaceCigarPuppet
                 Pose(0.5, Face("shut", "oh"), Turn("head", -22), Move("hand-front", 70, 130), Turn("hand-front", -100)),
                 WindUp(0.95, Face("dizzy", "oh"), Stretch("body", 0.1)),
                 Lunge(1.1, Stubbed)),
-            SoundAt(1.05f, "vize_palace_cigar_death_end"), At<Don>(1.05f, static don => don.SmokeB()), On("end", "Death_Loop")
+            SoundAt(1.05f, "vize_palace_cigar_death_end"), At<Bill>(1.05f, static bill => bill.SmokeB()), On("end", "Death_Loop")
         },
         { "Death_Loop", Loop(1.4, Stubbed, Sway("head", 4), Sway("fume", 14), Dizzy("face", 2)) },
         { "any", On("OnDeath", "Death") },
