@@ -126,7 +126,7 @@ internal static class FlyingGeniePropPuppets
 
     public static readonly AnimatorScript Hat = Mortal(new("Hat", "OnDeath Attack End", "Parry", Variants)
     {
-        { "Fly", Loop(0.7, Sway("hat", 8), Sway("tassel", 18), Blink("hat-eyes")), On("Attack", "Volley", clears: "End") },
+        { "Fly", Loop(0.7, Sway("hat", 8), Sway("drip", 18), Blink("hat-eyes")), On("Attack", "Volley", clears: "End") },
         {
             "Volley",
             Once(0.55,

@@ -151,7 +151,7 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
             projectile = Cast.Shot(new BasicProjectile(), Art + "squirt.svg", Squirt, 11),
         };
         Cast.Figure(nib, Art + "hat-nib.svg", null).With(nib.root);
-        return Cast.Shot(new FlyingGenieLevelSpawner { pointTemplate = nib }, Art + "hat.svg", Hat, "felt");
+        return Cast.Shot(new FlyingGenieLevelSpawner { pointTemplate = nib }, Art + "hat.svg", Hat, "cap");
     }
 
     private static FlyingGenieLevelBomb Bomb(BombType type, params float[] angles)

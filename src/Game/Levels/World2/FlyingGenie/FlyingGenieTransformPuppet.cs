@@ -44,7 +44,7 @@ internal static class FlyingGenieTransformPuppet
             "Marionette_Walk",
             Loop(0.7,
                 Clerk, Sway("shin-front", 24), Sway("shin-back", 24, late: 0.5), Bob("doll", 12, times: 2), Swing("pen cuff", 16),
-                Sway("pate", 7), Sway("cross", 7), Sway("quill", 10, times: 2), Blink("clerk-eyes", "shut")),
+                Sway("pate", 7), Sway("cross", 7), Sway("stopper", 5, times: 2), Blink("clerk-eyes", "shut")),
             SoundAt(0, "genie_puppet_run"), On("IsAttacking", "Marionette_Attack_Start")
         },
         {
