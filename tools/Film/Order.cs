@@ -20,6 +20,8 @@ internal sealed record Order(Casting Casting)
           --every 2          a picture every so many seconds, in place of the attacks
           --at 12.5,13       pictures of these seconds, in place of the attacks
           --width 960        of each picture
+          --stand -400,-200  holds a player there for a minute of each phase, and tells what hits him; -400,-200,duck keeps him low
+          --stand all        tries every floor or all the sky, and tells where hardly anything does
         Film all [options] plays every level, and tells only of those that go wrong.
           --seeds 1-5        one after another; with a SCENE, that level alone
           Each is played on every difficulty, alone and as two, with equipment by lot, unless an option settles one of these.
@@ -32,6 +34,7 @@ internal sealed record Order(Casting Casting)
     public int[] Seeds { get; init; } = [Casting.Seed];
     public bool IsTour => Scenes.Length > 1 || Seeds.Length > 1 || Given.Contains("--seeds");
     public bool IsHeckled { get; init; }
+    public bool SeeksHideouts { get; init; }
     public string? Out { get; init; }
     public bool ShowsBoxes { get; init; }
     public bool ShowsHits { get; init; }
@@ -58,6 +61,11 @@ internal sealed record Order(Casting Casting)
                     Casting = casting with { Seed = seeds[0] },
                 },
                 "--heckle" => order with { IsHeckled = true },
+                "--stand" when Value() is var place => order with
+                {
+                    SeeksHideouts = true,
+                    Casting = place == "all" ? casting : casting with { Post = Place(place) },
+                },
                 "--boxes" => order with { ShowsBoxes = true },
                 "--hits" => order with { ShowsHits = true },
                 "--every" => order with { Every = Number(Value(), 0.01f, 1000) },
@@ -73,6 +81,14 @@ internal sealed record Order(Casting Casting)
             string Value() => ++i < words.Length ? words[i] : throw new FormatException($"{name} needs a value.");
 
             float Number(string text, float least, float most) => Casting.Number(name, text, least, most);
+
+            Post Place(string text)
+            {
+                var parts = text.Split(',');
+                return parts is [_, _] or [_, _, "duck"]
+                    ? new(new(Number(parts[0], -10000, 10000), Number(parts[1], -10000, 10000)), parts.Length == 3)
+                    : throw new FormatException($"--stand takes all, X,Y or X,Y,duck, not '{text}'.");
+            }
 
             int[] Seeds(string range)
             {

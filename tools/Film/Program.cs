@@ -11,6 +11,11 @@ catch (FormatException fault)
     return 2;
 }
 
+if (order.SeeksHideouts)
+{
+    Hideouts.Run(order);
+    return 0;
+}
 if (order.IsTour)
     return Tour.Run(order) ? 0 : 1;
 var (wentWell, report) = Showing.Play(order);

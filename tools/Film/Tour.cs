@@ -14,7 +14,7 @@ internal static class Tour
     public static bool Run(Order order)
     {
         var (plays, failures) = (0, 0);
-        foreach (var casting in Castings(order))
+        foreach (var casting in Castings(order).Select(casting => Equip(casting, order)))
         {
             plays++;
             if (Fault(order with { Casting = casting }) is not { } fault)
@@ -27,12 +27,13 @@ internal static class Tour
         return failures == 0;
     }
 
-    private static IEnumerable<Casting> Castings(Order order) =>
+    /// <summary>Every difficulty, alone and as two, unless the command line settles it.</summary>
+    public static IEnumerable<Casting> Castings(Order order) =>
         from seed in order.Seeds
         from scene in order.Scenes
         from mode in order.Given.Contains("--mode") ? [order.Casting.Mode] : Enum.GetValues<Level.Mode>()
         from players in order.Given.Contains("--players") ? [order.Casting.Players] : (int[])[1, 2]
-        select Equip(order.Casting with { Scene = scene, SceneName = $"{scene}", Mode = mode, Players = players, Seed = seed }, order);
+        select order.Casting with { Scene = scene, SceneName = $"{scene}", Mode = mode, Players = players, Seed = seed };
 
     /// <summary>By lot, where the command line leaves it open.</summary>
     private static Casting Equip(Casting casting, Order order)

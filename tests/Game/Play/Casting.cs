@@ -24,6 +24,9 @@ public sealed record Casting(Scenes Scene)
     /// <summary>Nobody touches a button.</summary>
     public bool IsIdle { get; init; }
 
+    /// <summary>Everybody stays there and shoots.</summary>
+    public Post? Post { get; init; }
+
     /// <summary>Blows from nowhere take the boss down to this share of its health.</summary>
     public float From { get; init; } = 1;
 
@@ -37,7 +40,8 @@ public sealed record Casting(Scenes Scene)
     public string CommandLine =>
         $"{SceneName.Replace("scene_level_", "")} --mode {Word(Mode)} --players {Players} --seed {Seed} "
         + $"--weapons {Word(Weapon)},{Word(SecondWeapon)} --super {Word(Super)} --charm {Word(Charm)}"
-        + (IsIdle ? " --idle" : IsMortal ? " --mortal" : "") + (From < 1 ? $" --from {From}" : "");
+        + (IsIdle ? " --idle" : IsMortal ? " --mortal" : "") + (From < 1 ? $" --from {From}" : "")
+        + (Post is null ? "" : $" --stand {Post}");
 
     public static Casting Of(string scene) => new(Enum.TryParse<Scenes>(scene, out var known) ? known : default) { SceneName = scene };
 

@@ -20,6 +20,9 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
 
     public bool IsIdle { get; set; }
 
+    /// <summary>Where everybody is held.</summary>
+    public Post? Post { get; init; }
+
     /// <summary>Those of the last level; none before the first.</summary>
     public Hints? Hints { get; private set; }
 
@@ -76,7 +79,9 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
         if (player != known[seat])
         {
             known[seat] = player;
-            cast[seat] = player is not null && Hints!.BodyOf(player) is { } body ? new(player, body, Eyes!, Hints, route) : null;
+            cast[seat] = player is not null && (Post?.Hold(player) ?? Hints!.BodyOf(player)) is { } body
+                ? new(player, body, Eyes!, Hints!, route)
+                : null;
             player?.damageReceiver.OnDamageTaken += info => Blame(player, info);
         }
         if (!IsMortal && player is { IsDead: false, SceneObject.Active: true } && player.stats.Health < player.stats.HealthMax)

@@ -44,7 +44,8 @@ public sealed class BodyInPlane(AbstractPlayerController me) : UnderstudyBody
 
     public override bool IsStanding => true;
 
-    private static Rect Sky =>
+    /// <summary>Where it can get to.</summary>
+    public static Rect Sky =>
         Level.Current is { } level ? new(level.Left + 70, level.Ground + 35, level.Right - 30, level.Ceiling - 65) : default;
 
     public override void Think(Eyes eyes, Goal goal)

@@ -8,6 +8,9 @@ public sealed class FrogsLevelShort : LevelProperties.Frogs.Entity
     private const float IntroDelay = 1;
     private const float ClapWindUp = 1, ClapTime = 0.5f;
 
+    // Lanterns from one place always leap over the same ground, so for every other volley he steps out.
+    private const float ClapStep = 170, ClapStepDelay = 0.6f, ClapStepTime = 0.9f;
+
     // Rolling. He ends and comes back so much further out than the mirror image of where he stood.
     private const float FoldTime = 1.2f, RevTime = 1, UnfoldTime = 1;
     private const float CrashBeyond = 240, ReturnBeyond = 140;
@@ -21,6 +24,7 @@ public sealed class FrogsLevelShort : LevelProperties.Frogs.Entity
     public Transform clapRoot = null!;
 
     private Vector2 clapVelocity;
+    private bool stepsOut;
 
     public enum State { Idle, Rage, Roll, Clap, Morphing }
 
@@ -96,6 +100,10 @@ public sealed class FrogsLevelShort : LevelProperties.Frogs.Entity
         state = State.Clap;
         clapVelocity = MathUtils.AngleToDirection(clap.angles.GetRandom()) * new Vector2(Way, Rand.PosOrNeg()) * clap.bulletSpeed;
         animator!.Play("Clap");
+        var x = transform.Position.X;
+        stepsOut = !stepsOut;
+        if (stepsOut)
+            DoAfter(ClapStepDelay, () => TweenPositionX(x, x + Way * ClapStep, ClapStepTime, EaseType.easeInOutSine));
         yield return WaitFor(ClapWindUp + clap.shotDelay);
 
         var steps = PatternCursor.AtFirst(clap.patterns).Steps;
@@ -116,6 +124,8 @@ public sealed class FrogsLevelShort : LevelProperties.Frogs.Entity
                 yield return WaitFor(ClapTime);
             }
         }
+        if (stepsOut)
+            TweenPositionX(transform.Position.X, x, ClapStepTime, EaseType.easeInOutSine);
         yield return WaitFor(clap.hesitate);
         state = State.Idle;
     }
