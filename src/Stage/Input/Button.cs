@@ -29,5 +29,8 @@ internal struct Button
             pressedIn = Clock.Frame;
     }
 
+    /// <summary>In the next frame, whatever it does until then.</summary>
+    public void PressNext() => pressedIn = Clock.Frame + 1;
+
     private static bool IsNow(int frame) => frame > 0 && frame == Clock.Frame;
 }

@@ -94,17 +94,25 @@ public static class Input
     public static void PullOut(Joystick joystick) => joystick.Disconnect();
 
     /// <summary>Starts to look for joysticks. Those that are there already come with the next poll.</summary>
-    internal static void Open()
+    public static void Open()
     {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
             Log.Warning($"No gamepads: {SDL_GetError()}");
     }
 
-    internal static void Close()
+    public static void Close()
     {
         foreach (var joystick in Joysticks)
             joystick.Disconnect();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+    }
+
+    /// <summary>Where there is no window that does it: hears what hands did since the last time.</summary>
+    public static unsafe void Poll()
+    {
+        SDL_Event happening;
+        while (SDL_PollEvent(&happening))
+            Handle(happening);
     }
 
     /// <summary>The window hands over every event it polls; input takes what concerns it.</summary>

@@ -36,7 +36,9 @@ public sealed class InputPlayer
     public bool GetAnyButtonDown() => !Input.IsMuted && lastPressed.Controller[lastPressed.Key].WentDown;
 
     /// <summary>Takes the joystick away from whoever had it. It comes with the keys that this player chose for its model.</summary>
-    public void AddJoystick(int id)
+    /// <param name="id">Of the joystick.</param>
+    /// <param name="isInPlay">What was pressed on it in this frame is done in the next, and not only a greeting.</param>
+    public void AddJoystick(int id, bool isInPlay = false)
     {
         if (Input.Joysticks.FirstOrDefault(candidate => candidate.Id == id) is not { } joystick || Joysticks.Contains(joystick))
             return;
@@ -44,6 +46,9 @@ public sealed class InputPlayer
             player.RemoveJoystick(id);
         maps.Add((joystick, Own(joystick, Input.GamepadMap)));
         Hold(Joysticks.Add(joystick));
+        foreach (var binding in BindingsOn(joystick))
+            if (isInPlay && joystick[binding.Key].WentDown)
+                actions[binding.Action].PressNext();
     }
 
     public void RemoveJoystick(int id)

@@ -1,16 +1,10 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
-using SDL;
 using static SDL.SDL3;
 
 namespace Stage.Tests;
 
-/// <summary>With the system's own virtual devices, so that plugging, buttons and motors go the real way.</summary>
-public sealed unsafe class JoystickTests : IDisposable
+public sealed class JoystickTests : IDisposable
 {
-    private static ushort rumbled;
-
-    private readonly List<SDL_JoystickID> devices = [];
+    private readonly List<VirtualPad> pads = [];
 
     public JoystickTests()
     {
@@ -20,97 +14,74 @@ public sealed unsafe class JoystickTests : IDisposable
 
     public void Dispose()
     {
-        devices.ForEach(static device => SDL_DetachVirtualJoystick(device));
+        pads.ForEach(static pad => pad.Dispose());
         Input.Close();
         World.Reset();
     }
 
-    private SDL_JoystickID Attach(string name, SDL_JoystickType type = SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD, ushort product = 1)
+    private VirtualPad Attach(VirtualPad pad)
     {
-        fixed (byte* text = System.Text.Encoding.UTF8.GetBytes(name + '\0'))
-        {
-            var description = new SDL_VirtualJoystickDesc
-            {
-                version = (uint)sizeof(SDL_VirtualJoystickDesc),
-                type = (ushort)type,
-                vendor_id = 0x1234,
-                product_id = product,
-                naxes = 6,
-                nbuttons = 15,
-                nhats = 1,
-                name = text,
-                Rumble = &Rumble,
-            };
-            var device = SDL_AttachVirtualJoystick(&description);
-            Assert.NotEqual(0u, (uint)device);
-            devices.Add(device);
-            return device;
-        }
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static SDLBool Rumble(nint userdata, ushort low, ushort high)
-    {
-        rumbled = Math.Min(low, high);
-        return true;
+        pads.Add(pad);
+        Poll();
+        return pad;
     }
 
     private static void Poll()
     {
-        SDL_Event e;
-        while (SDL_PollEvent(&e))
-            Input.Handle(e);
+        Input.Poll();
         World.Advance();
     }
-
-    private static void Push(SDL_JoystickID device, int button, bool down) =>
-        SDL_SetJoystickVirtualButton(SDL_GetJoystickFromID(device), button, down);
 
     [Fact]
     public void PluggedInPressedShakenAndPulledOut()
     {
-        var device = Attach("Pad");
-        Poll();
+        var device = Attach(new());
         var pad = Assert.Single(Input.Joysticks);
         Assert.Equal("Pad", pad.Name);
 
-        Push(device, 0, true);
+        device.Press(0);
         Poll();
         Assert.True(pad.GetAnyButtonDown());
         Assert.True(pad[KeyCode.PadSouth].IsHeld);
 
-        SDL_SetJoystickVirtualAxis(SDL_GetJoystickFromID(device), 1, short.MinValue);
+        device.Lean(1, -1);
         Poll();
         Assert.Equal(1, pad[KeyCode.LeftStickUp].Value, 3);
 
-        Assert.True(pad.SupportsVibration);
-        pad.Vibration = 1;
-        Assert.Equal(ushort.MaxValue, rumbled);
-        pad.Vibration = 0;
-        Assert.Equal(0, rumbled);
-
         var lost = 0;
         Input.ControllerDisconnected += id => lost = id;
-        SDL_DetachVirtualJoystick(device);
+        device.Dispose();
         Poll();
         Assert.Equal(pad.Id, lost);
         Assert.Empty(Input.Joysticks);
         Assert.False(pad.GetAnyButtonHeld());
 
-        Attach("Pad");
-        Poll();
+        Attach(new());
         Assert.Same(pad, Assert.Single(Input.Joysticks));
+    }
+
+    /// <summary>A hidden window draws no frames that could tell the motors to stop.</summary>
+    [Fact]
+    public void MotorsStopByThemselves()
+    {
+        Attach(new());
+        var pad = Assert.Single(Input.Joysticks);
+        pad.Shake(1, 0.05f);
+        Assert.Equal((ushort.MaxValue, 1), (VirtualPad.Rumble, pad.Vibration));
+
+        Thread.Sleep(100);
+        Input.Poll();
+        Assert.Equal(0, VirtualPad.Rumble);
     }
 
     [Fact]
     public void FiveAtOnceAreFine()
     {
         for (var i = 0; i < 5; i++)
-            Attach("Pad");
-        Poll();
+            Attach(new());
         Assert.Equal(5, Input.Joysticks.Select(pad => pad.Id).Distinct().Count());
 
-        Push(devices[4], 3, true);
+        pads[4].Press(3);
         Poll();
         Assert.Equal([false, false, false, false, true], Input.Joysticks.Select(pad => pad.GetAnyButtonDown()));
     }
@@ -118,16 +89,44 @@ public sealed unsafe class JoystickTests : IDisposable
     [Fact]
     public void AModelThatNobodyKnowsStillHasButtons()
     {
-        var device = Attach("Old stick", SDL_JoystickType.SDL_JOYSTICK_TYPE_UNKNOWN, product: 99);
-        Poll();
-
-        Push(device, 5, true);
-        SDL_SetJoystickVirtualHat(SDL_GetJoystickFromID(device), 0, (byte)SDL_HAT_LEFT);
+        var device = Attach(new("Old stick", product: 99, isKnown: false));
+        device.Press(5);
+        device.Cross(SDL_HAT_LEFT);
         Poll();
         var stick = Assert.Single(Input.Joysticks);
         Assert.True(stick[KeyCode.PadRightShoulder].IsHeld);
         Assert.True(stick[KeyCode.PadLeft].IsHeld);
         Assert.Equal("Button 6", stick.NameOf(KeyCode.PadRightShoulder));
         Assert.Equal("Left", stick.NameOf(KeyCode.PadLeft));
+    }
+
+    /// <summary>Most count their triggers among the buttons, some have them as axes, and the oldest have hardly any buttons.</summary>
+    [Theory]
+    [InlineData(4, 12, 9)]
+    [InlineData(6, 14, 9)]
+    [InlineData(6, 11, 7)]
+    [InlineData(2, 4, 3)]
+    public void StartIsWithinReachOnAnyModel(int axes, int buttons, int start)
+    {
+        var device = Attach(new($"{axes} axes, {buttons} buttons", product: (ushort)(100 + buttons), isKnown: false, axes: axes, buttons: buttons));
+        device.Press(start);
+        Poll();
+        var stick = Assert.Single(Input.Joysticks);
+        Assert.Equal(KeyCode.PadStart, stick.PressedKey);
+        Assert.Equal($"Button {start + 1}", stick.NameOf(KeyCode.PadStart));
+    }
+
+    /// <summary>The same words as on the buttons themselves.</summary>
+    [Theory]
+    [InlineData(0x045e, 0x028e, "Right Shoulder", "Right Trigger", "Start")]
+    [InlineData(0x054c, 0x0ce6, "R1", "R2", "Options")]
+    [InlineData(0x057e, 0x2009, "R", "ZR", "+")]
+    public void ButtonsAreCalledWhatIsPrintedOnThem(ushort vendor, ushort product, string shoulder, string trigger, string start)
+    {
+        Attach(new(vendor: vendor, product: product));
+        var pad = Assert.Single(Input.Joysticks);
+        Assert.Equal(
+            [shoulder, trigger, start],
+            new[] { KeyCode.PadRightShoulder, KeyCode.RightTrigger, KeyCode.PadStart }.Select(pad.NameOf));
     }
 }
