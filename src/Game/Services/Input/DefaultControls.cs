@@ -119,16 +119,15 @@ public static class DefaultControls
     {
         Input.ChoosableActions = [.. Choosable.Select(static button => (int)button)];
         Input.Configure<BrimbleButton>(Gamepad, [WholeKeyboard, LeftHalf], [WholeKeyboard, RightHalf, Door]);
-        DealKeyboard(playerTwoIsAtTheKeyboard: false);
+        DealKeyboard(false, false);
     }
 
     /// <summary>Whoever is alone at the keyboard has all of it; two without gamepads take a half each.</summary>
-    public static void DealKeyboard(bool playerTwoIsAtTheKeyboard)
+    public static void DealKeyboard(bool playerOneIsThere, bool playerTwoIsThere)
     {
-        var playerOneIsToo = Input.Players[0].Joysticks.IsEmpty;
-        Input.Players[0].EnableMap(WholeKeyboard.Name, !playerTwoIsAtTheKeyboard);
-        Input.Players[0].EnableMap(LeftHalf.Name, playerTwoIsAtTheKeyboard && playerOneIsToo);
-        Input.Players[1].EnableMap(WholeKeyboard.Name, playerTwoIsAtTheKeyboard && !playerOneIsToo);
-        Input.Players[1].EnableMap(RightHalf.Name, playerTwoIsAtTheKeyboard && playerOneIsToo);
+        Input.Players[0].EnableMap(WholeKeyboard.Name, !playerTwoIsThere);
+        Input.Players[0].EnableMap(LeftHalf.Name, playerTwoIsThere && playerOneIsThere);
+        Input.Players[1].EnableMap(WholeKeyboard.Name, playerTwoIsThere && !playerOneIsThere);
+        Input.Players[1].EnableMap(RightHalf.Name, playerTwoIsThere && playerOneIsThere);
     }
 }

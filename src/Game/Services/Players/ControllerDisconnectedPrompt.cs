@@ -6,7 +6,15 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     // The press that brought the controller back does nothing else.
     private const int FRAMES_UNTIL_DISMISSED = 2;
 
+    // Whoever fights on with the keys takes a moment to see what happened.
+    private const float DeafTime = 1;
+
     public LocalizationHelper localizationHelper = new();
+
+    /// <summary>How the other one goes on alone.</summary>
+    public SceneObject partnerHint = new("Partner");
+
+    private float hearsKeysFrom;
 
     public static ControllerDisconnectedPrompt? Instance { get => field.IsAlive ? field : null; private set; }
 
@@ -14,9 +22,18 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
 
     public bool allowedToShow { get; set; }
 
+    /// <summary>A key means to go on at the keyboard, and not to fight.</summary>
+    public bool HearsKeys => Clock.Time >= hearsKeysFrom;
+
     public void Show(PlayerId player)
     {
-        currentPlayer = player;
+        (currentPlayer, hearsKeysFrom) = (player, Clock.Time + DeafTime);
+        partnerHint.Active = PlayerManager.Multiplayer;
+        if (partnerHint.GetInChildren<BrimbleGlyph>() is { } glyph)
+        {
+            glyph.inputPlayerId = PlayerManager.IndexOf(PlayerManager.PartnerOf(player));
+            glyph.Init();
+        }
         localizationHelper.ApplyTranslation(Localization.Find(player == PlayerId.PlayerTwo ? "XboxPlayer2" : "XboxPlayer1"));
         PlayerManager.OnDisconnectPromptDisplayed(player);
         Show();
@@ -27,13 +44,16 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     {
         var text = new Text { Size = 27, Color = PaperWord.Ink, Wraps = true };
         var helper = new LocalizationHelper { textComponent = text };
+        var partnerHint = BrimbleGlyph.Hint(BrimbleButton.Pause, "GoOnAlone");
+        partnerHint.Transform.SetLocalPosition(y: -250);
         return new("Controller lost", new RectTransform())
         {
-            new ControllerDisconnectedPrompt { localizationHelper = helper },
+            new ControllerDisconnectedPrompt { localizationHelper = helper, partnerHint = partnerHint },
             new Canvas { SortingLayer = nameof(SpriteLayer.Top) },
             new SceneObject("Shade", RectTransform.Fill()) { new Image { Color = Color.Black with { A = 0.5f } } },
             new SceneObject("Card", new RectTransform(0)) { new Image(new("Services/Players/Art/lost.svg")) },
             new SceneObject("Text", new RectTransform(0, -76, 560, 150)) { text, helper },
+            partnerHint,
         };
     }
 

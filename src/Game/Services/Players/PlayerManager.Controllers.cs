@@ -4,6 +4,14 @@ namespace Game;
 
 public static partial class PlayerManager
 {
+    /// <summary>
+    /// A free controller that is pressed is player two's who wants to join, if there can be one now. This tells also of the moments
+    /// before and after a fight, in which a friend presses too early.
+    /// </summary>
+    private static bool IsPlayerTwoAwaited => SlotOf(PlayerId.PlayerTwo) is { joinState: not JoinState.Joined } two
+        && (two.canJoin || (PlayerData.inGame && SceneLoader.CurrentlyLoading) || Level.Current is { Started: false } or { Ending: true }
+            || Map.Current is { CurrentState: Map.State.Starting });
+
     /// <summary>A player's controller was lost, and the player has taken up no other.</summary>
     public static bool IsControllerDisconnected(PlayerId player) => SlotOf(player) is
         { joinState: JoinState.Joined, controllerState: ControllerState.Disconnected or ControllerState.ReconnectPromptDisplayed };
@@ -17,6 +25,8 @@ public static partial class PlayerManager
         slot.controllerState = usingController ? ControllerState.UsingController : ControllerState.NoController;
         slot.controllerId = controllerId;
     }
+
+    internal static PlayerId PartnerOf(PlayerId player) => player == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne;
 
     private static void OnControllerDisconnected(int controllerId)
     {
@@ -41,31 +51,80 @@ public static partial class PlayerManager
         if (ControllerDisconnectedPrompt.Instance is not { allowedToShow: true, Visible: false } prompt)
             return;
         foreach (var player in ids)
-            if (IsControllerDisconnected(player))
+            if (IsControllerDisconnected(player) && !IsWatching(player))
             {
                 prompt.Show(player);
                 return;
             }
     }
 
-    /// <summary>The next button pressed on a free controller or on the keyboard tells with what the player goes on.</summary>
+    /// <summary>The dead need no controller for as long as the other one plays on.</summary>
+    private static bool IsWatching(PlayerId player) => GetPlayer(player) is { IsDead: true } && DoesPlayerExist(PartnerOf(player));
+
+    /// <summary>The next press tells with what the player goes on, or that the other one won't wait.</summary>
     private static void Reconnect()
     {
-        foreach (var player in ids)
+        var prompt = ControllerDisconnectedPrompt.Instance!;
+        var player = prompt.currentPlayer;
+        if (!IsControllerDisconnected(player))
+            return;
+        if (BrimbleInput.CheckForUnconnectedControllerPress() is { } controller)
         {
-            var slot = SlotOf(player);
-            if (slot is not { joinState: JoinState.Joined, controllerState: ControllerState.ReconnectPromptDisplayed })
-                continue;
-            var controller = BrimbleInput.CheckForUnconnectedControllerPress();
-            if (controller is null && !PressedOwnButton(player))
-                continue;
-            Use(slot, controller);
-            slot.controllerDisconnectFromPlm = false;
-            if (controller is not null)
-                GiveController(player, controller.Id);
-            ControlsChanged();
-            Log.Info(controller is null ? "Player switch to keyboard" : "Player controller reconnected!");
+            GoOnWith(controller, LoserOf(controller) ?? player);
+            Log.Info("Player controller reconnected!");
         }
+        else if (Multiplayer && PressedPause(PartnerOf(player)))
+            GoOnWithout(player);
+        else if (prompt.HearsKeys && PressedAnyKey())
+        {
+            GoOnWith(null, player);
+            Log.Info("Player switch to keyboard");
+        }
+    }
+
+    /// <summary>
+    /// A press on a free controller gives it to the player who once lost it, or, where no player two can join, to one at the keyboard.
+    /// </summary>
+    private static void HandOverControllers()
+    {
+        if (Online.SupportsMultipleUsers || BrimbleInput.CheckForUnconnectedControllerPress() is not { } controller)
+            return;
+        var taker = LoserOf(controller);
+        if (taker is null && !IsPlayerTwoAwaited)
+            taker = FirstWithoutController(static _ => true);
+        if (taker is { } player)
+            GoOnWith(controller, player, isInPlay: true);
+    }
+
+    private static PlayerId? LoserOf(Joystick controller) => FirstWithoutController(slot => slot.controllerId == controller.Id);
+
+    private static PlayerId? FirstWithoutController(Predicate<PlayerSlot> isMeant)
+    {
+        foreach (var player in ids)
+            if (SlotOf(player) is { joinState: JoinState.Joined } slot && isMeant(slot) && GetPlayerInput(player).Joysticks.IsEmpty)
+                return player;
+        return null;
+    }
+
+    /// <param name="controller">None is the keyboard.</param>
+    /// <param name="player">Whose it is now.</param>
+    /// <param name="isInPlay">The press that asked for it does what it does in play.</param>
+    private static void GoOnWith(Joystick? controller, PlayerId player, bool isInPlay = false)
+    {
+        var slot = SlotOf(player);
+        Use(slot, controller);
+        slot.controllerDisconnectFromPlm = slot.takesFirstController = false;
+        if (controller is not null)
+            GetPlayerInput(player).AddJoystick(controller.Id, isInPlay);
+        ControlsChanged();
+    }
+
+    /// <summary>There is no play without player one, so whoever is left takes that place.</summary>
+    private static void GoOnWithout(PlayerId lost)
+    {
+        if (lost == PlayerId.PlayerOne)
+            GoOnWith(GetPlayerInput(PlayerId.PlayerTwo).Joysticks.FirstOrDefault(), PlayerId.PlayerOne);
+        PlayerLeave(PlayerId.PlayerTwo);
     }
 
     private static void AssignControllers()
@@ -76,6 +135,12 @@ public static partial class PlayerManager
             if (slot.shouldAssignController)
                 GiveController(player, slot.controllerId);
             slot.shouldAssignController = false;
+
+            if (!slot.takesFirstController)
+                continue;
+            if (BrimbleInput.AutoAssignController(IndexOf(player)))
+                GoOnWith(GetPlayerInput(player).Joysticks[0], player);
+            slot.takesFirstController &= !PressedAnyKey();
         }
     }
 
@@ -88,12 +153,22 @@ public static partial class PlayerManager
         slot.controllerId = controller?.Id ?? slot.controllerId;
     }
 
-    private static bool PressedOwnButton(PlayerId player)
-    {
-        // Where each player is a user of the platform, a controller tells who it is and the keyboard does not.
-        if (Online.SupportsMultipleUsers)
-            return false;
-        var isFirst = player == PlayerId.PlayerOne && SlotOf(player).joinState != JoinState.Joined;
-        return GetPlayerInput(player).GetAnyButtonDown() || (isFirst && GetPlayerInput(PlayerId.PlayerTwo).GetAnyButtonDown());
-    }
+    /// <summary>Whoever leaves during a load is on stage until it is over.</summary>
+    private static bool IsAtTheKeyboard(PlayerId player) => GetPlayerInput(player).Joysticks.IsEmpty
+        && SlotOf(player) is { joinState: JoinState.Joined or JoinState.Leaving, controllerState: ControllerState.NoController };
+
+    /// <summary>Player one may begin with any key, player two only with one that player one has no use for.</summary>
+    private static bool Knocks(PlayerId player) => player == PlayerId.PlayerOne
+        ? PressedAnyKey()
+        : !Online.SupportsMultipleUsers && GetPlayerInput(player).GetAnyButtonDown();
+
+    /// <summary>
+    /// Not of the mouse, which nobody plays with. Where each player is a user of the platform, a controller tells who it is and the
+    /// keyboard does not.
+    /// </summary>
+    private static bool PressedAnyKey() => !Online.SupportsMultipleUsers && !Input.IsMuted && Input.Keyboard.GetAnyButtonDown();
+
+    /// <summary>With a gamepad in hand, only there: the keyboard is for the other one.</summary>
+    private static bool PressedPause(PlayerId player) => GetPlayerInput(player) is var hands && hands.GetButtonDown(BrimbleButton.Pause)
+        && (hands.Joysticks.IsEmpty || !Input.Keyboard.GetAnyButtonDown());
 }

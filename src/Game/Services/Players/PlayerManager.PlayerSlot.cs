@@ -21,6 +21,9 @@ public static partial class PlayerManager
         /// <summary>The controller is known and is handed over in the next step.</summary>
         public bool shouldAssignController;
 
+        /// <summary>The player never pressed a button to join, and has the next controller that comes, or the keyboard once used.</summary>
+        public bool takesFirstController;
+
         /// <summary>The platform gave the controller to somebody else while the game slept.</summary>
         public bool controllerDisconnectFromPlm;
 

@@ -53,6 +53,7 @@ public static partial class PlayerManager
             Reconnect();
         else
         {
+            HandOverControllers();
             LetPlayersJoin();
             LetPlayersSwitch();
             LetPlayersLeave();
@@ -62,9 +63,7 @@ public static partial class PlayerManager
             ChangeScreen();
         }
 
-        // Whoever leaves during a load is on stage until it is over.
-        DefaultControls.DealKeyboard(playerTwoIsAtTheKeyboard: SlotOf(PlayerId.PlayerTwo) is
-            { joinState: JoinState.Joined or JoinState.Leaving, controllerState: not ControllerState.UsingController });
+        DefaultControls.DealKeyboard(IsAtTheKeyboard(PlayerId.PlayerOne), IsAtTheKeyboard(PlayerId.PlayerTwo));
     }
 
     public static InputPlayer GetPlayerInput(PlayerId player) => Input.Players[IndexOf(player)];
@@ -86,12 +85,15 @@ public static partial class PlayerManager
         (slot.canSwitch, slot.requestedSwitch) = (canSwitch, false);
     }
 
-    /// <summary>For a scene that is started by itself: so many players are there already.</summary>
+    /// <summary>For a scene that is started by itself: so many players are there already, and the first controllers are theirs.</summary>
     public static void Seat(int count)
     {
         Brimble.Init();
         foreach (var player in ids[..count])
+        {
+            SlotOf(player).takesFirstController = true;
             Join(player);
+        }
     }
 
     private static void Join(PlayerId player)
@@ -140,7 +142,7 @@ public static partial class PlayerManager
             if (!slot.canJoin || slot.joinState is JoinState.Joined or JoinState.Leaving)
                 continue;
             var controller = BrimbleInput.CheckForUnconnectedControllerPress();
-            if (controller is null && !PressedOwnButton(player))
+            if (controller is null && !Knocks(player))
                 continue;
             Use(slot, controller);
             if (slot is { joinState: JoinState.NotJoining, promptBeforeJoin: true })

@@ -41,12 +41,12 @@ public sealed class InputTests : StageTest
         Assert.Equal((1, 0), Movement(KeyCode.Right));
         Assert.Equal((1, 0), Movement(KeyCode.D));
 
-        DefaultControls.DealKeyboard(playerTwoIsAtTheKeyboard: true);
+        DefaultControls.DealKeyboard(true, true);
         Assert.Equal((0, 1), Movement(KeyCode.Right));
         Assert.Equal((1, 0), Movement(KeyCode.D));
 
         One.AddJoystick(Input.PlugIn().Id);
-        DefaultControls.DealKeyboard(playerTwoIsAtTheKeyboard: true);
+        DefaultControls.DealKeyboard(false, true);
         Assert.Equal((0, 1), Movement(KeyCode.D));
 
         static (float, float) Movement(KeyCode key)
@@ -84,7 +84,7 @@ public sealed class InputTests : StageTest
         if (onGamepads)
             foreach (var player in Input.Players)
                 player.AddJoystick(Input.PlugIn().Id);
-        DefaultControls.DealKeyboard(shared);
+        DefaultControls.DealKeyboard(!onGamepads, shared);
 
         foreach (var player in shared ? Input.Players : [One])
         {

@@ -119,6 +119,7 @@ public sealed class PlayerManagerTests : StageTest
         Input.PullOut(pad);
         Step();
         Assert.True(PlayerManager.IsControllerDisconnected(PlayerOne));
+        Frames(60);
         Press(Input.Keyboard, KeyCode.Space);
         Assert.False(PlayerManager.IsControllerDisconnected(PlayerOne));
     }

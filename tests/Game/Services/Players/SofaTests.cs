@@ -1,0 +1,252 @@
+using Stage.Tests;
+using static Game.PlayerId;
+
+namespace Game.Tests;
+
+/// <summary>Who holds which gamepad, from the system's own events to the heroes' feet.</summary>
+public sealed class SofaTests : MapTest
+{
+    // As the system counts them
+    private const int A = 0, Start = 6;
+
+    private readonly List<VirtualPad> pads = [];
+
+    public SofaTests()
+    {
+        Input.Open();
+        Playbill.Post();
+    }
+
+    public override void Dispose()
+    {
+        pads.ForEach(static pad => pad.Dispose());
+        Input.Close();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    private static InputPlayer One => Input.Players[0];
+    private static InputPlayer Two => Input.Players[1];
+
+    [Fact]
+    public void OnePadLeadsFromTheTitleIntoAFight()
+    {
+        StandAtTheDoorOf(Levels.Slime);
+        var pad = PlugIn();
+        Scene.Load(nameof(Scenes.scene_title));
+        TapUntil(pad, static () => Scene.Active == nameof(Scenes.scene_level_slime) && Level.Current!.Started);
+        Assert.Equal((1, 0), StepsBy(pad));
+        Assert.False(PlayerManager.Multiplayer);
+    }
+
+    [Fact]
+    public void WhoeverBeganWithAKeyCanGoOnWithThePad()
+    {
+        var pad = PlugIn();
+        Scene.Load(nameof(Scenes.scene_title));
+        Input.Mouse.Tap(KeyCode.MouseLeft);
+        Go(20);
+        Input.Mouse.Tap(KeyCode.MouseLeft);
+        Go(60);
+        Assert.Equal(nameof(Scenes.scene_title), Scene.Active);
+
+        Input.Keyboard.Tap(KeyCode.Enter);
+        Go(() => World.Find<SlotSelectScreen>() is { state: SlotSelectScreen.State.MainMenu });
+        Tap(pad, A);
+        Assert.Equal(SlotSelectScreen.State.SlotSelect, World.Find<SlotSelectScreen>()!.state);
+        Assert.Equal("A", BrimbleInput.InputDisplayForButton(BrimbleButton.Accept));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    [InlineData(2, 2)]
+    public void ASceneOfItsOwnSeatsTheFirstPads(int players, int padCount)
+    {
+        PlayerManager.Seat(players);
+        for (var i = 0; i < padCount; i++)
+            PlugIn();
+        BeginAFight();
+        Assert.Equal((1, 0), StepsBy(pads[0]));
+        if (padCount == 2)
+            Assert.Equal((0, players - 1), StepsBy(pads[1]));
+        if (padCount < players)
+            Assert.Equal((0, 1), StepsBy(KeyCode.Right));
+        if (players == 1)
+            Assert.Equal((1, 0), StepsBy(KeyCode.Right));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewBatteryBringsBrimbleBack(bool playsOnWithKeys)
+    {
+        PlayerManager.Seat(1);
+        var pad = PlugIn();
+        BeginAFight();
+        pad.Dispose();
+        Go(90);
+        Assert.True(InterruptingPrompt.IsInterrupting());
+        if (playsOnWithKeys)
+        {
+            Input.Keyboard.Tap(KeyCode.G);
+            Go(30);
+            Assert.Equal((1, 0), StepsBy(KeyCode.Right));
+        }
+
+        pad = PlugIn();
+        Tap(pad, A);
+        Assert.Equal((1, 0), StepsBy(pad));
+        Assert.False(PlayerManager.ShouldShowJoinPrompt);
+
+        // Any other is a friend's.
+        Tap(PlugIn(), A);
+        Assert.True(PlayerManager.ShouldShowJoinPrompt);
+    }
+
+    /// <summary>Both pads are of one model, so only their places tell them apart.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ANewBatteryBringsTheRightOneOfTwoBack(int lost)
+    {
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+        BeginAFight();
+        pads[lost].Dispose();
+        Go(10);
+        Assert.True(InterruptingPrompt.IsInterrupting());
+        pads[lost] = new();
+        Go(10);
+        Tap(pads[lost], A);
+        Go(10);
+        Assert.Equal((1, 0), StepsBy(pads[0]));
+        Assert.Equal((0, 1), StepsBy(pads[1]));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoeverIsLeftCanGoOnAlone(int lost)
+    {
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+        BeginAFight();
+        pads[lost].Dispose();
+        Go(10);
+        Tap(pads[1 - lost], Start);
+        Go(10);
+        Assert.False(PlayerManager.Multiplayer);
+        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+        Assert.Equal((1, 0), StepsBy(pads[1 - lost]));
+    }
+
+    [Fact]
+    public void AnyKeyCountsForTheOneWhoLostThePad()
+    {
+        PlayerManager.Seat(2);
+        var pad = PlugIn();
+        BeginAFight();
+        pad.Dispose();
+        Go(10);
+        Input.Keyboard.Tap(KeyCode.Right);
+        Go(10);
+        Assert.True(InterruptingPrompt.IsInterrupting());
+        Go(60);
+        Input.Keyboard.Tap(KeyCode.Right);
+        Go(10);
+        Assert.False(InterruptingPrompt.IsInterrupting());
+        Assert.Equal((1, 0), StepsBy(KeyCode.D));
+        Assert.Equal((0, 1), StepsBy(KeyCode.Right));
+    }
+
+    [Fact]
+    public void InThePauseAFreePadIsPlayerOnes()
+    {
+        PlayerManager.Seat(1);
+        BeginAFight();
+        Input.Keyboard.Tap(KeyCode.Escape);
+        Go(30);
+        var pad = PlugIn();
+        Tap(pad, A);
+        Go(30);
+        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+        Assert.Equal((1, 0), StepsBy(pad));
+    }
+
+    private static void StandAtTheDoorOf(Levels level)
+    {
+        Visit();
+        PlayerData.Data.CurrentMapData.playerOnePosition = new(Rambler.Doorstep(Rambler.EntranceOf(level)), 0);
+        PlayerData.SaveCurrentFile();
+    }
+
+    private static void BeginAFight()
+    {
+        Scene.Load(nameof(Scenes.scene_level_slime));
+        Go(static () => Level.Current is { Started: true });
+    }
+
+    private VirtualPad PlugIn()
+    {
+        pads.Add(new());
+        Go(2);
+        return pads[^1];
+    }
+
+    /// <summary>How far either player wants to go with the stick pushed to the right.</summary>
+    private static (float, float) StepsBy(VirtualPad pad)
+    {
+        pad.Lean(0, 1);
+        Go(2);
+        var steps = Steps;
+        pad.Lean(0, 0);
+        Go(2);
+        return steps;
+    }
+
+    private static (float, float) StepsBy(KeyCode key)
+    {
+        Input.Keyboard.Press(key);
+        Go(2);
+        var steps = Steps;
+        Input.Keyboard.Release(key);
+        Go(2);
+        return steps;
+    }
+
+    private static (float, float) Steps =>
+        (One.GetAxis(nameof(BrimbleButton.MoveHorizontal)), Two.GetAxis(nameof(BrimbleButton.MoveHorizontal)));
+
+    private static void Tap(VirtualPad pad, int button)
+    {
+        pad.Press(button);
+        Go(3);
+        pad.Release(button);
+        Go(3);
+    }
+
+    private static void TapUntil(VirtualPad pad, Func<bool> done)
+    {
+        for (var i = 0; i < 500 && !done(); i++)
+            Tap(pad, A);
+        Assert.True(done());
+    }
+
+    private static void Go(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            Input.Poll();
+            World.Advance();
+        }
+    }
+
+    private static void Go(Func<bool> until)
+    {
+        for (var i = 0; i < 1200 && !until(); i++)
+            Go(1);
+        Assert.True(until());
+    }
+}
