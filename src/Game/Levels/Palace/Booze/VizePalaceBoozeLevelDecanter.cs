@@ -35,9 +35,9 @@ public sealed class VizePalaceBoozeLevelDecanter : VizePalaceBoozeLevelBossBase
             yield return WaitFor(tuning.beamAppearDelayRange);
             PlayHere("booze_decanter_spray_down");
 
-            // Player two may have left meanwhile.
-            if ((PlayerManager.GetPlayer(nextPlayerTarget) ?? PlayerManager.GetPlayer(PlayerId.PlayerOne)) is { } target)
-                sprayTemplate.CopyAt(new(target.center.X, sprayYRoot.Position.Y));
+            // That one may be dead, or gone.
+            var target = new PlayerTarget(PlayerManager.GetPlayer(nextPlayerTarget));
+            sprayTemplate.CopyAt(new(target.Center.X, sprayYRoot.Position.Y));
         }
     }
 }

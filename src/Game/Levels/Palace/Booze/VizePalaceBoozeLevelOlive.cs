@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Flits from place to place under the ceiling, and after every few flights spits its pimento at player one.</summary>
+/// <summary>Flits from place to place under the ceiling, and after every few flights spits its pimento at player one, or at whoever is left.</summary>
 public sealed class VizePalaceBoozeLevelOlive : AbstractCollidableObject
 {
     private const int WallMargin = 50;
@@ -35,7 +35,7 @@ public sealed class VizePalaceBoozeLevelOlive : AbstractCollidableObject
     public void Shoot()
     {
         moveCount = 0;
-        var (from, target) = (transform.Position2D, PlayerManager.GetPlayer(PlayerId.PlayerOne)?.center.AsVector2());
+        var (from, target) = (transform.Position2D, PlayerManager.GetFirst()?.center.AsVector2());
         var pimento = pimentoTemplate.Create(from, from.AngleTo(target ?? PlayerManager.Center), tuning.bulletSpeed);
         pimento.animator!.SetBool("Reverse", Rand.Bool());
         if (++shotCount < shotCountMax)

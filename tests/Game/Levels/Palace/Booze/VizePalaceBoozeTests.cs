@@ -39,6 +39,27 @@ public sealed class VizePalaceBoozeTests : RoomTests<VizePalaceBoozeHints>
         Assert.Empty(play.Complaints);
     }
 
+    [Fact]
+    public void WhoIsDeadIsLeftAlone()
+    {
+        using var play = Begin(Casting with { IsIdle = true, Players = 2 });
+        var (one, two) = (PlayerManager.GetPlayer(PlayerId.PlayerOne)!, PlayerManager.GetPlayer(PlayerId.PlayerTwo)!);
+        Heckler.Kill(play, PlayerId.PlayerOne);
+        (one.transform.Position, two.transform.Position) = (new(-500, Bar.Ground, 0), new(0, Bar.Ground, 0));
+        for (var spray = 0; spray < 2; spray++)
+        {
+            Assert.True(play.PlayUntil(static () => Spray is not null, 20));
+            Assert.Equal(two.center.X, Spray!.transform.Position.X, 10f);
+            Assert.True(play.PlayUntil(static () => Spray is null, 10));
+        }
+        Assert.True(play.PlayUntil(static () => World.Find<VizePalaceBoozeLevelOlive>() is not null, 20));
+        var olive = World.Find<VizePalaceBoozeLevelOlive>()!;
+        var before = World.FindAll<BasicProjectile>();
+        olive.Shoot();
+        var angle = World.FindAll<BasicProjectile>().Except(before).Single().transform.Angle;
+        Assert.Equal((olive.transform.Position2D.AngleTo(two.center.AsVector2()) + 360) % 360, angle, 1f);
+    }
+
     [Theory]
     [InlineData(Level.Mode.Normal, 2)]
     [InlineData(Level.Mode.Hard, 3)]
