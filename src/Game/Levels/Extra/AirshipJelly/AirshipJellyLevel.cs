@@ -7,5 +7,8 @@ public sealed class AirshipJellyLevel() : BossLevel<LevelProperties.AirshipJelly
 
     protected override Taunt[] Taunts { get; } = [new(AirshipJellyScene.Art + "portrait.svg", "AirshipJellyQuote")];
 
+    /// <summary>On the others she would stand still.</summary>
+    protected override Mode? OverrideDifficulty => Mode.Normal;
+
     protected override void OnLevelStart() => jelly.OnLevelStart();
 }

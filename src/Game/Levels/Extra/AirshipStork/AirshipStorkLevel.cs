@@ -5,4 +5,7 @@ public sealed class AirshipStorkLevel() : BossLevel<LevelProperties.AirshipStork
 {
     protected override Taunt[] Taunts { get; } =
         [new(LevelProperties.AirshipStork.States.Main, AirshipStorkScene.Art + "portrait.svg", "AirshipStorkQuote")];
+
+    /// <summary>On the others she would send nothing.</summary>
+    protected override Mode? OverrideDifficulty => Mode.Normal;
 }

@@ -13,6 +13,9 @@ public sealed class BatLevel() : BossLevel<LevelProperties.Bat>(Levels.Bat, Leve
 
     protected override Taunt[] Taunts { get; } = [new(States.Main, BatScene.Art + "portrait.svg", "BatQuote")];
 
+    /// <summary>The others have no coffin and no wolf, and Easy not even a bat that moves.</summary>
+    protected override Mode? OverrideDifficulty => Mode.Normal;
+
     protected override void OnLevelStart()
     {
         StartAttacks(properties, pattern => pattern switch

@@ -12,8 +12,6 @@ public sealed class VizePalaceRouletteLevel()
     protected override Taunt[] Taunts { get; } =
         [new(States.Main, VizePalaceRouletteScene.Art + "portrait.svg", "VizePalaceRouletteQuote")];
 
-    protected override bool IsTunedFor(Mode mode) => true;
-
     protected override void WhenStarted()
     {
         base.WhenStarted();

@@ -33,16 +33,6 @@ public sealed class AirshipJellyFightTests : LevelTests<AirshipJellyHints>
     }
 
     [Fact]
-    public void TheKnobComesBackFromAHurtThatTakesNoTime()
-    {
-        using var play = Begin(Casting with { IsIdle = true, Mode = Level.Mode.Easy });
-        play.Play(1);
-        Knob.DispatchEvent();
-        Assert.False(Knob.enabled);
-        Assert.True(play.PlayUntil(() => Knob.enabled, 1.5f));
-    }
-
-    [Fact]
     public void HurtInATurnSheStillFacesHerWay()
     {
         using var play = Begin(Casting with { IsIdle = true });

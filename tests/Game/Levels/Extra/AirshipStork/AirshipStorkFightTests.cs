@@ -33,14 +33,4 @@ public sealed class AirshipStorkFightTests : LevelTests<AirshipStorkHints>
             return ducking.Count == 0;
         }
     }
-
-    [Theory]
-    [InlineData(Level.Mode.Easy)]
-    [InlineData(Level.Mode.Hard)]
-    public void ADummySendsNothing(Level.Mode mode)
-    {
-        using var play = Begin(Casting with { IsIdle = true, Mode = mode });
-        Assert.False(play.PlayUntil(() => World.Find<AirshipStorkLevelBaby>() is not null || World.Find<BasicProjectile>() is not null, 8));
-        Assert.Empty(play.Complaints);
-    }
 }

@@ -4,12 +4,10 @@ public sealed class BatFightTests : LevelTests<BatHints>
 {
     private static BatLevel Roof => (BatLevel)Level.Current!;
 
-    [Theory]
-    [InlineData(Level.Mode.Normal)]
-    [InlineData(Level.Mode.Hard)]
-    public void CoresStayOnTheRoofWhereverTheyAreBorn(Level.Mode mode)
+    [Fact]
+    public void CoresStayOnTheRoofWhereverTheyAreBorn()
     {
-        using var play = Begin(Casting with { Mode = mode, IsIdle = true });
+        using var play = Begin(Casting with { IsIdle = true });
         var strayed = play.PlayUntil(
             static () => World.FindAll<BatLevelPinkCore>().Any(static core => core.transform.Position is
                 { X: < -640 or > 640 } or { Y: < -200 or > 360 }),
@@ -25,17 +23,6 @@ public sealed class BatFightTests : LevelTests<BatHints>
         Assert.True(play.PlayUntil(static () => World.Find<BatLevelPinkCore>() is not null, 40));
         var core = World.Find<BatLevelPinkCore>();
         Assert.True(play.PlayUntil(() => !core.IsAlive, 60), play.Report);
-    }
-
-    [Fact]
-    public void OnEasyHeOnlyHangsThere()
-    {
-        using var play = Begin(Casting with { Mode = Level.Mode.Easy, IsIdle = true });
-        var place = Roof.bat.transform.Position;
-        play.Play(15);
-        Assert.Equal(place, Roof.bat.transform.Position);
-        Assert.Empty(play.Hits);
-        Assert.Empty(play.Complaints);
     }
 
     [Fact]
