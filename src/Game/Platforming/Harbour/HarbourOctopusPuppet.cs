@@ -54,7 +54,13 @@ internal static class HarbourOctopusPuppet
         {
             "Hit",
             Loop(0.8, Stunned, Dizzy("face", 6), Sway("skirt", 12), Sway("anchor", 20)),
-            On("EndOctopus", "End"), On("!IsHit", "Idle", clears: "Shoot")
+            On("EndOctopus", "End"), On("!IsHit", "Idle"), On("Shoot", "Gurgle")
+        },
+        {
+            "Gurgle",
+            Once(0.6, Stunned, WindUp(0.17, Show("cheek"), Scale("head", 1.07, 1)), Lunge(0.27, Scale("spout", 1.3)), Settle(0.6)),
+            At<HarbourPlatformingLevelOctopus>(0.22f, static octopus => octopus.Shoot()),
+            On("EndOctopus", "End"), On("end", "Hit")
         },
         { "End", Loop(0.8, Swap("eyes", "up"), Sway("whiskers", 8), Sway("skirt", 6), Sway("anchor", 14)) },
         new AnimatorLayer("Gem")

@@ -50,8 +50,11 @@ public sealed class HarbourPlatformingLevelOctopus : PlatformingLevelAutoscrollO
     {
         ShootSFX();
         ShowGem(false);
-        puff.Create(projectileRoot.Position);
-        projectile.Create(projectileRoot.Position2D);
+
+        // From under water it comes up where it leaves otherwise.
+        var mouth = projectileRoot.Position2D + new Vector2(0, tuckedDown ? yPosStart - transform.Position.Y : 0);
+        puff.Create(new(mouth, 0));
+        projectile.Create(mouth);
         DoAfter(gemOffTime, () => ShowGem(true));
     }
 

@@ -49,6 +49,18 @@ public sealed class HarbourEnemyTests : CourseTest
     }
 
     [Fact]
+    public void AParryUnderWaterSendsAKnotToo()
+    {
+        Board();
+        Await(static () => Octopus.tuckedDown);
+        play.Play(4.5f);
+        Octopus.anchor.DispatchEvent();
+        play.Play(0.3f);
+        Assert.True(Octopus.tuckedDown);
+        Assert.True(World.Find<HarbourPlatformingLevelOctoProjectile>()!.transform.Position.Y > Octopus.projectileRoot.Position.Y + 50);
+    }
+
+    [Fact]
     public void ShotsHurryTheFerryForAWhile()
     {
         Board();
