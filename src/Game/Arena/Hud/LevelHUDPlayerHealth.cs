@@ -9,12 +9,13 @@ public sealed class LevelHUDPlayerHealth : AbstractLevelHUDComponent
     private const int MostHearts = 9;
     private const float PopTime = 0.3f, PopScale = 2;
 
-    private static readonly AnimatorScript Script = new("Health")
+    private static readonly AnimatorScript Script = new("Health");
+
+    static LevelHUDPlayerHealth()
     {
-        { "Brimble", Loop(1) },
-        { "Tolvar", Loop(1, Swap("ticket", "tolvar"), Swap("cap", "tolvar-cap")) },
-        Hearts(),
-    };
+        AddStates("brimble");
+        AddStates("tolvar");
+    }
 
     private Puppet image = null!;
     private int lastHealth;
@@ -30,7 +31,6 @@ public sealed class LevelHUDPlayerHealth : AbstractLevelHUDComponent
     public override void Init(LevelHUDPlayer hud)
     {
         base.Init(hud);
-        animator!.Play(player.id == PlayerId.PlayerTwo ? "Tolvar" : "Brimble");
         lastHealth = player.stats.Health;
         place = transform.LocalPosition;
         OnHealthChanged(lastHealth);
@@ -39,7 +39,8 @@ public sealed class LevelHUDPlayerHealth : AbstractLevelHUDComponent
     public void OnHealthChanged(int health)
     {
         var shown = Math.Clamp(health, 0, Math.Min(player.stats.HealthMax, MostHearts));
-        animator!.Play($"{(health < lastHealth ? "Lost" : "Has")}_{shown}");
+        var hero = player.id == PlayerId.PlayerTwo ? "tolvar" : "brimble";
+        animator!.Play($"{hero}_{(health < lastHealth ? "Lost" : "Has")}_{shown}");
         if (health != lastHealth)
             TweenValue(0, 1, PopTime, EaseUtils.EaseType.easeOutSine, Flash);
         lastHealth = health;
@@ -51,23 +52,25 @@ public sealed class LevelHUDPlayerHealth : AbstractLevelHUDComponent
         image = Get<Puppet>()!;
     }
 
-    private static AnimatorLayer Hearts()
+    private static void AddStates(string hero)
     {
-        var layer = new AnimatorLayer("Hearts");
         for (var hearts = 0; hearts <= MostHearts; hearts++)
         {
-            layer.Add($"Has_{hearts}", Loop(1, Look(hearts)));
-            layer.Add($"Lost_{hearts}", Once(0.5, Look(hearts), TearHeart(hearts)), On("end", $"Has_{hearts}"));
+            Script.Add($"{hero}_Has_{hearts}", Loop(1, Look(hero, hearts)));
+            Script.Add($"{hero}_Lost_{hearts}", Once(0.5, Look(hero, hearts), TearHeart(hearts)), On("end", $"{hero}_Has_{hearts}"));
         }
-        return layer;
     }
 
-    private static Act Look(int hearts) => hearts switch
+    private static Act Look(string hero, int hearts)
     {
-        0 => Pose(Swap("ticket", "torn"), Swap("heart", "broken"), Hide("points cap")),
-        1 => During(0, 1, Swap("ticket", "low"), Swap("points", "points-1"), Play("heart", Throb)),
-        _ => Swap("points", $"points-{hearts}"),
-    };
+        var cap = Swap("cap", $"{hero}-cap");
+        return hearts switch
+        {
+            0 => Pose(Swap("ticket", "torn"), Swap("heart", "broken"), Hide("points cap")),
+            1 => During(0, 1, Swap("ticket", $"{hero}-low"), cap, Swap("points", "points-1"), Play("heart", Throb)),
+            _ => During(0, 1, Swap("ticket", hero), cap, Swap("points", $"points-{hearts}")),
+        };
+    }
 
     private static Act TearHeart(int hearts) => hearts == 0 ? Recoil("all", 0, 14) : During(0, 0.5,
         During(0, 0.1, Swap("heart", "cracked")),

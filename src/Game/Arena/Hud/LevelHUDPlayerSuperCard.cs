@@ -51,7 +51,8 @@ public sealed class LevelHUDPlayerSuperCard : AbstractSceneComponent
 
     private static void AddStates(string player)
     {
-        var sprout = Swap("packet", $"{player.ToLowerInvariant()}-sprout");
+        var hero = player.ToLowerInvariant();
+        var sprout = Swap("packet", $"{hero}-sprout");
         Script.Add(
             $"{player}_Spin_A",
             Once(0.4, During(0.2, 0.4, sprout), Play("packet", TurnOver)),
@@ -60,7 +61,7 @@ public sealed class LevelHUDPlayerSuperCard : AbstractSceneComponent
         Script.Add($"{player}_Idle_A", Loop(1, sprout), On("Super", $"{player}_Idle_B"), On("!Ex", "Seed"));
         Script.Add(
             $"{player}_Idle_B",
-            Loop(1.6, Swap("packet", "bloom"), Sway("packet", 4), Breathe("packet", 0.04)),
+            Loop(1.6, Swap("packet", $"{hero}-bloom"), Sway("packet", 4), Breathe("packet", 0.04)),
             On("!Super", $"{player}_Idle_A"));
     }
 

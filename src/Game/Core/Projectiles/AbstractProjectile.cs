@@ -14,7 +14,6 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
     /// <summary>Seconds between two hits on the same target; 0 hits each target once.</summary>
     public float DamageRate;
 
-    public PlayerId PlayerId = PlayerId.None;
     public DamageDealer.DamageTypesManager DamagesType = new();
     public CollisionProperties CollisionDeath = new();
 
@@ -50,6 +49,17 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
         get => _canParry;
         init => _canParry = value;
     }
+
+    /// <summary>The player who fired it, if one did. It flies in their colour.</summary>
+    public PlayerId PlayerId
+    {
+        get;
+        set
+        {
+            field = value;
+            SceneObject.DressFor(value);
+        }
+    } = PlayerId.None;
 
     /// <summary>The length of its way so far.</summary>
     public float distance { get; private set; }

@@ -153,6 +153,7 @@ public abstract partial class AbstractLevelWeapon : AbstractPausableComponent
         }
         if (basicEffectTemplate?.Create(new(place, 0), transform.LocalScale) is not WeaponSparkEffect spark)
             return;
+        spark.SceneObject.DressFor(player.id);
         switch (weaponManager.GetDirectionPose())
         {
             case LevelPlayerWeaponManager.Pose.Forward or LevelPlayerWeaponManager.Pose.Up_D:

@@ -14,6 +14,7 @@ public class WeaponArcProjectileExplosion : Effect
         dealer.SetDamageSource(shot.DamageSource);
         (dealer.DamageMultiplier, dealer.PlayerId) = (shot.DamageMultiplier, shot.PlayerId);
         tracker?.Add(dealer);
+        explosion.SceneObject.DressFor(shot.PlayerId);
         return explosion;
     }
 

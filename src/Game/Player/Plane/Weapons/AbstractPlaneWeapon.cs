@@ -72,7 +72,11 @@ public abstract class AbstractPlaneWeapon : AbstractPausableComponent
         else
         {
             shot.OnDealDamageEvent += OnDealDamage;
-            basicEffectTemplate?.Create(new(place, 0), Vector3.One * (player.Shrunk ? 0.5f : 1)).transform.SetParent(transform);
+            if (basicEffectTemplate?.Create(new(place, 0), Vector3.One * (player.Shrunk ? 0.5f : 1)) is { } flash)
+            {
+                flash.transform.SetParent(transform);
+                flash.SceneObject.DressFor(player.id);
+            }
         }
         return shot;
     }

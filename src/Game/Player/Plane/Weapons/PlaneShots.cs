@@ -3,7 +3,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>What the shots of all aeroplanes have in common. A drawing has a skin for each hero, so that each knows their own.</summary>
+/// <summary>What the shots of all aeroplanes have in common.</summary>
 internal static class PlaneShots
 {
     public const string Art = "Player/Plane/Weapons/Art/";
@@ -12,8 +12,7 @@ internal static class PlaneShots
     public static AnimatorScript Script(string name, double seconds, params Act[] flight) =>
         new(name, "OnDeath", ints: "Variant MaxVariants")
         {
-            { "Brimble", Loop(seconds, [Hide("hit"), .. flight]) },
-            { "Tolvar", Loop(seconds, [Hide("hit"), Swap("skin", "tolvar"), .. flight]) },
+            { "Fly", Loop(seconds, [Hide("hit"), .. flight]) },
             {
                 "Burst",
                 Once(0.15, Hide("shot"), Cut(0, Swap("hit", "hit-1")), Cut(0.05, Swap("hit", "hit-3")), Cut(0.1, Swap("hit", "hit-rays"))),
@@ -37,9 +36,6 @@ internal static class PlaneShots
             Prop.On(SpriteLayer.Effects, "Effects/Art/hit.svg", radius, scale: 0.45f * size),
         }.Get<T>()!;
     }
-
-    /// <summary>Gives a shot the colours of whoever fired it.</summary>
-    public static void Dress(AbstractProjectile shot) => shot.animator!.Play(shot.PlayerId == PlayerId.PlayerTwo ? "Tolvar" : "Brimble");
 
     public static Effect Muzzle() =>
         Effects.Make(new Effect(), "Player/Weapons/Art/muzzle.svg", "muzzle", "muzzle-1 muzzle-2 muzzle-3", 0.08, 0.55f);

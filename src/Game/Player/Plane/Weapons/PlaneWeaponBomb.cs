@@ -51,7 +51,6 @@ public sealed class PlaneWeaponBomb : AbstractPlaneWeapon
             return;
         (apple.shootsUp, apple.Damage) = (shootsUp, Tuning.Basic.damage);
         apple.velocity = apple.transform.Right.AsVector2() * Tuning.Basic.speed;
-        PlaneShots.Dress(apple);
     }
 }
 
@@ -65,7 +64,7 @@ public sealed class PlaneWeaponBombProjectile : AbstractProjectile
     protected override void WhenDead()
     {
         PlayHere("plane_shmup_bomb_explosion");
-        explosion.Create(transform.Position2D, Damage, DamageMultiplier, Tuning.Basic.sizeExplosion);
+        explosion.Create(this, Tuning.Basic.sizeExplosion);
     }
 
     protected override void WhenStarted()
@@ -106,11 +105,13 @@ public sealed class PlaneWeaponBombExplosion : Effect
         return burst;
     }
 
-    public void Create(Vector2 position, float damage, float damageMultiplier, float size)
+    public void Create(AbstractProjectile apple, float size)
     {
-        var dealer = ((PlaneWeaponBombExplosion)Create(new(position, 0), new(size, size, 1))).damageDealer;
-        dealer.SetDamage(damage);
-        dealer.DamageMultiplier *= damageMultiplier;
+        var burst = (PlaneWeaponBombExplosion)Create(apple.transform.Position with { Z = 0 }, new(size, size, 1));
+        burst.SceneObject.DressFor(apple.PlayerId);
+        var dealer = burst.damageDealer;
+        dealer.SetDamage(apple.Damage);
+        dealer.DamageMultiplier *= apple.DamageMultiplier;
         dealer.SetDamageFlags(damagesPlayer: false, damagesEnemy: true, damagesOther: false);
     }
 
@@ -145,7 +146,6 @@ public sealed class PlaneWeaponBombExProjectile : AbstractProjectile
     public void Init()
     {
         rotation = transform.EulerAngles.Z;
-        PlaneShots.Dress(this);
         FindTarget();
         StartRoutine(trail_cr());
     }

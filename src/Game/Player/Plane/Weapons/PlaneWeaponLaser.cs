@@ -26,8 +26,7 @@ public sealed class PlaneWeaponLaser : AbstractPlaneStreamWeapon
 
     protected override void fireBasic()
     {
-        if (FireStream(Tuning.Basic.speed, Tuning.Basic.damage) is { } shot)
-            PlaneShots.Dress(shot);
+        FireStream(Tuning.Basic.speed, Tuning.Basic.damage);
         PlayHere("player_plane_weapon_laser_fire");
     }
 
@@ -40,7 +39,6 @@ public sealed class PlaneWeaponLaser : AbstractPlaneStreamWeapon
             {
                 (shot.Speed, shot.Damage) = (Tuning.Ex.speed, Tuning.Ex.damage);
                 tracker.Add(shot);
-                PlaneShots.Dress(shot);
             }
         }));
     }

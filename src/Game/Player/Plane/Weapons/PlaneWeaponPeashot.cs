@@ -41,7 +41,6 @@ public sealed class PlaneWeaponPeashot : AbstractPlaneStreamWeapon
         emitAudioFromObject.Add(weaponManager.FireLoop);
         if (FireStream(Tuning.Basic.speed, Tuning.Basic.damage) is not { } shot)
             return;
-        PlaneShots.Dress(shot);
         shot.animator!.PlayOneOf(Kinds);
         if (player.Shrunk)
             shot.DamageSource = DamageDealer.DamageSource.SmallPlane;
@@ -55,7 +54,6 @@ public sealed class PlaneWeaponPeashot : AbstractPlaneStreamWeapon
         shot.DamageRate = Tuning.Ex.freezeTime + Tuning.Ex.damageDistance / Tuning.Ex.maxSpeed;
         shot.speed = Math.Clamp(player.motor.Velocity.X, 0, Tuning.Ex.maxSpeed);
         new MeterScoreTracker(MeterScoreTracker.Type.Ex).Add(shot);
-        PlaneShots.Dress(shot);
     }
 }
 

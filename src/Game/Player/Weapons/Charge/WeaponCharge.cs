@@ -107,6 +107,7 @@ public sealed class WeaponCharge : AbstractLevelWeapon
         BasicSoundOneShot("player_weapon_charge_start", "player_weapon_charge_start_p2");
         DropCharge();
         chargeEffect = chargeEffectTemplate.Copy();
+        chargeEffect.DressFor(player.id);
         chargeEffect.Transform.SetParent(player.transform);
         chargeEffect.Transform.Position = new(weaponManager.GetBulletPosition(), 0);
     }
@@ -138,7 +139,7 @@ public sealed class WeaponCharge : AbstractLevelWeapon
             // From a crouch it skims the floor.
             if (player.motor.Ducking)
                 shot.CollisionDeath.Ground = shot.CollisionDeath.Walls = shot.CollisionDeath.Other = false;
-            fullChargeFx.Create(shot.transform.Position);
+            fullChargeFx.Create(shot.transform.Position).SceneObject.DressFor(player.id);
             AllowChargeSound = true;
         }
         BasicSoundOneShot(Sounds.First, Sounds.Second);
