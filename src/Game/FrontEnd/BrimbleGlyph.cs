@@ -5,6 +5,8 @@ public sealed class BrimbleGlyph : Component
 {
     private const float Height = 40, Rim = 16;
 
+    private static readonly Color BrimbleKey = Color.Hex("#c9e07a"), TolvarKey = Color.Hex("#ffb36b");
+
     public int inputPlayerId;
     public BrimbleButton button;
 
@@ -12,6 +14,9 @@ public sealed class BrimbleGlyph : Component
     public int pull;
     public Text glyphText = null!;
     public float paddingText = 26;
+
+    /// <summary>Both players are heard: as two, each key is in its player's colour, and one that both share shows once.</summary>
+    public bool isShared;
 
     public float preferredWidth => MathF.Max(Height, glyphText.PreferredWidth + paddingText);
 
@@ -36,6 +41,16 @@ public sealed class BrimbleGlyph : Component
             LocalizationHelper.Label(textKey, size: 24, color: PaperWord.Cream),
         };
 
+    /// <summary>The same where any player may press.</summary>
+    public static SceneObject HintForAll(BrimbleButton button, string textKey)
+    {
+        var (hint, second) = (Hint(button, textKey), Template(button, PlayerId.PlayerTwo));
+        hint.Transform.Children[0].SceneObject.Get<BrimbleGlyph>()!.isShared = second.Get<BrimbleGlyph>()!.isShared = true;
+        hint.Add(second);
+        second.Transform.SetSiblingIndex(1);
+        return hint;
+    }
+
     /// <summary>A row of one player's keys, under something of his.</summary>
     public static SceneObject Hints(PlayerId player, float y, params (BrimbleButton Button, string TextKey)[] keys) =>
         new("Keys", new RectTransform(0, y))
@@ -55,6 +70,16 @@ public sealed class BrimbleGlyph : Component
         glyphText.Value = BrimbleInput.InputDisplayForButton(button, inputPlayerId, pull);
         Get<LayoutElement>()?.PreferredWidth = preferredWidth;
         (Transform as RectTransform)?.SizeDelta = new(preferredWidth, Height);
+        if (isShared)
+            Share();
+    }
+
+    private void Share()
+    {
+        var (isFirst, other) = (inputPlayerId == 0, BrimbleInput.InputDisplayForButton(button, 1 - inputPlayerId, pull));
+        var areTwo = PlayerManager.Multiplayer && other != glyphText.Value;
+        SceneObject.Active = isFirst || areTwo;
+        Get<Image>()!.Color = !areTwo ? Color.White : isFirst ? BrimbleKey : TolvarKey;
     }
 
     protected override void WhenStarted()

@@ -5,10 +5,16 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
 {
     private const float HintFadeTime = 0.4f;
 
+    // What lies behind ticket and packets
+    private const float Width = 236, Height = 84;
+    private const float SeenThrough = 0.3f, FadeSpeed = 6;
+
     public LevelHUDPlayerHealth health = null!;
     public LevelHUDPlayerSuper super = null!;
     public SceneObject weaponRoot = null!;
     public LevelHUDWeapon weaponIconTemplate = null!;
+
+    public LevelHUDPlayerReturn wayBack = null!;
 
     // How to switch weapons, until the player has done it once.
     public CanvasGroup weaponSwitchNotification = null!;
@@ -42,20 +48,24 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
                 new Text { Size = 22, ShrinksToFit = true, Color = PaperWord.Ink },
             },
         };
+        var note = LevelHUDPlayerReturn.Template(178, 114);
         return new SceneObject("Brimble", new RectTransform(0, anchor: Anchor.BottomLeft))
         {
+            new CanvasGroup(),
             new LevelHUDPlayer
             {
                 health = health.Get<LevelHUDPlayerHealth>()!,
                 super = super.Get<LevelHUDPlayerSuper>()!,
                 weaponRoot = weaponRoot,
                 weaponIconTemplate = LevelHUDWeapon.Template(),
+                wayBack = note.Get<LevelHUDPlayerReturn>()!,
                 weaponSwitchNotification = hint.Get<CanvasGroup>()!,
             },
             weaponRoot,
             super,
             hint,
             health,
+            note,
         }.Get<LevelHUDPlayer>()!;
     }
 
@@ -72,6 +82,7 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
         if (startAtOneHealth)
             health.OnHealthChanged(1);
         super.Init(this);
+        wayBack.Init(this);
 
         var hint = weaponSwitchNotification.SceneObject;
         hint.Active = MustNotifySwitch && player.mode != PlayerMode.Arcade;
@@ -82,9 +93,29 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
 
     protected override void EachFrame()
     {
+        var group = Get<CanvasGroup>()!;
+        group.Alpha = MathUtils.MoveTowards(group.Alpha, HidesSomething() ? SeenThrough : 1, FadeSpeed * Clock.Delta);
         if (weaponSwitchNotification.SceneObject.Active)
             weaponSwitchNotification.Transform.SetLocalPosition(
                 y: weaponSwitchStartY + MathF.Sin(Clock.Time * weaponSwitchWobbleSpeed) * weaponSwitchWobbleScale);
+    }
+
+    /// <summary>A hero, or something that hurts.</summary>
+    private bool HidesSomething()
+    {
+        var (corner, scale) = (transform.Position2D, transform.WorldScale.Y);
+        var inwards = player.id == PlayerId.PlayerTwo ? -1 : 1;
+        var area = Rect.Around(corner + new Vector2(inwards * Width, Height) * (scale / 2), new Vector2(Width, Height) * scale);
+        foreach (var hero in PlayerManager.Living)
+            if (area.Overlaps(new(hero.left, hero.bottom, hero.right, hero.top)))
+                return true;
+        foreach (var collider in Queries.Colliders)
+            if (area.Overlaps(collider.Bounds) && Hurts(collider))
+                return true;
+        return false;
+
+        static bool Hurts(Component shape) =>
+            shape.Get<AbstractProjectile>() is { HurtsOnTouch: true, dead: false } || shape.Get<BasicDamageDealingObject>() is { hurts: true };
     }
 
     protected override void WhenDestroyed() => PlayerManager.OnControlsChanged -= NameTheKey;

@@ -47,8 +47,8 @@ public partial class LevelGameOverGUI
             new SceneObject("Row", new RectTransform())
             {
                 new HorizontalLayoutGroup { Spacing = 44, FitsContent = true },
-                BrimbleGlyph.Hint(BrimbleButton.MenuDown, "DeathMenuMove"),
-                BrimbleGlyph.Hint(BrimbleButton.Accept, "DeathMenuChoose"),
+                BrimbleGlyph.HintForAll(BrimbleButton.MenuDown, "DeathMenuMove"),
+                BrimbleGlyph.HintForAll(BrimbleButton.Accept, "DeathMenuChoose"),
             },
         };
 

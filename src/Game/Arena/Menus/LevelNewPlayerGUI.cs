@@ -65,6 +65,7 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
             var name = new LocalizationHelper.LocalizationSubtext("USERNAME", user.Name, dontTranslate: true);
             localizationHelper.ApplyTranslation(Localization.Find("PlayerTwoJoinedWithUser"), name);
         }
+        StartRoutine(AbstractPlayerController.listen_cr());
         StartRoutine(show_cr());
         StartRoutine(text_cr());
     }

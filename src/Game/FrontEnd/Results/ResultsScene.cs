@@ -31,7 +31,7 @@ public sealed partial class ResultsScene() : Scene(nameof(Scenes.scene_win))
             new Animator(Victory),
             new Puppet(Word.Drawing) { SortingLayer = nameof(SpriteLayer.Effects) },
         };
-        var next = BrimbleGlyph.Hint(BrimbleButton.Accept, "ResultsContinue");
+        var next = BrimbleGlyph.HintForAll(BrimbleButton.Accept, "ResultsContinue");
         var screen = new WinScreen
         {
             introDelay = 1.6f, talliesDelay = 0.25f, gradeDelay = 0.6f,

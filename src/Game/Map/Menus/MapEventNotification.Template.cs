@@ -48,8 +48,8 @@ public sealed partial class MapEventNotification
             supers = [.. gifts.Select(static gift => Picture(WeaponProperties.GetIcon(gift)!, 0, 80, scale: 1.6f))],
             moreCoins = new("More coins") { Picture(coin, -175, 10), Picture(coin, 175, 10) },
             glyphCanvasGroup = new(),
-            confirmGlyph = BrimbleGlyph.Hint(BrimbleButton.Accept, "MapNoticeGoOn"),
-            tooltipEquipGlyph = BrimbleGlyph.Hint(BrimbleButton.EquipMenu, "MapNoticeEquip"),
+            confirmGlyph = BrimbleGlyph.HintForAll(BrimbleButton.Accept, "MapNoticeGoOn"),
+            tooltipEquipGlyph = BrimbleGlyph.HintForAll(BrimbleButton.EquipMenu, "MapNoticeEquip"),
         };
         notice.card = new("Card", new RectTransform())
         {

@@ -45,6 +45,8 @@ public partial class LevelPlayerController : AbstractPlayerController
     public override bool CanTakeDamage =>
         damageReceiver.state == PlayerDamageReceiver.State.Vulnerable && !(motor.Dashing && stats.Loadout?.charm == Charm.charm_smoke_dash);
 
+    protected override Renderer? look => animationController.renderer;
+
     /// <summary>Where the feet would be if gravity pulled down.</summary>
     protected override Vector2 EffectPosition
     {
@@ -73,7 +75,7 @@ public partial class LevelPlayerController : AbstractPlayerController
             StartDead();
     }
 
-    public override void BufferInputs() => motor.BufferInputs();
+    public override void BufferInputs(float seconds = 0) => motor.BufferInputs(seconds);
 
     public void OnPitKnockUp(float y, float velocityScale)
     {

@@ -68,8 +68,9 @@ public partial class LevelPlayerMotor
     }
 
     /// <summary>Remembers one press that comes a little early.</summary>
-    public void BufferInputs()
+    public void BufferInputs(float seconds = 0)
     {
+        buffer.Age(seconds);
         if (actions.GetButtonDown(BrimbleButton.Jump))
             BufferInput(BufferedInput.Jump);
         else if (actions.GetButtonDown(BrimbleButton.Dash) && !Dashing)

@@ -38,6 +38,8 @@ public sealed partial class PlanePlayerController : AbstractPlayerController
     public override bool CanTakeDamage => damageReceiver.state == PlayerDamageReceiver.State.Vulnerable
         && !(animationController.Shrinking && stats.Loadout?.charm == Charm.charm_smoke_dash);
 
+    protected override Renderer? look => animationController.renderer;
+
     public override void LevelInit(PlayerId id)
     {
         base.LevelInit(id);
@@ -59,7 +61,7 @@ public sealed partial class PlanePlayerController : AbstractPlayerController
         motor.Enabled = true;
     }
 
-    public override void BufferInputs() => motor.BufferInputs();
+    public override void BufferInputs(float seconds = 0) => motor.BufferInputs(seconds);
 
     public void GetStoned(float stoneTime) => stats.GetStoned(stoneTime);
 

@@ -36,8 +36,9 @@ public sealed class PlanePlayerMotor : AbstractPlanePlayerComponent
 
     public void RemoveForce(Force force) => externalForces.Remove(force);
 
-    public void BufferInputs()
+    public void BufferInputs(float seconds = 0)
     {
+        buffer.Age(seconds);
         if (actions.GetButtonDown(BrimbleButton.Jump))
             BufferInput(BufferedInput.Jump);
         else if (actions.GetButtonDown(BrimbleButton.Super))

@@ -9,8 +9,8 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     /// <summary>For so long a press that came too early still counts.</summary>
     public const float INPUT_BUFFER_TIME = 0.134f;
 
-    // Who starts dead comes back only by the partner's gift.
-    private const float StartDeadHeight = 1000;
+    // Who starts dead waits where the partner can reach the bubble.
+    private const float StartDeadHeight = 130;
 
     public PlayerDeathEffect deathEffect = null!;
 
@@ -20,6 +20,7 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     private PlayerCameraController? _cameraController;
     private BoxCollider? _collider;
     private bool isReviving;
+    private Trilean2 lastStick;
 
     public delegate void OnReviveHandler(Vector3 position);
 
@@ -45,6 +46,8 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     /// <summary>Before that, no input counts.</summary>
     public bool levelStarted { get; private set; }
 
+    /// <summary>In which the player has floated away since the last death.</summary>
+    public PlayerDeathEffect? bubble { get; private set; }
 
     /// <summary>Not while a revival is under way, though it is still hidden.</summary>
     public bool IsDead => !isReviving && stats.Health < 1;
@@ -67,6 +70,9 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     public float height => top - bottom;
 
     public abstract bool CanTakeDamage { get; }
+
+    /// <summary>The player's own picture.</summary>
+    protected virtual Renderer? look => null;
 
     /// <summary>Where the player bursts and the bubble begins.</summary>
     protected virtual Vector2 EffectPosition => transform.Position.AsVector2();
@@ -130,8 +136,23 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
         OnPreRevive(position);
     }
 
+    /// <summary>
+    /// For all that holds the game, or a player, and lets go by itself: what is pressed in the last moment before the end counts.
+    /// </summary>
+    public static IEnumerator<Wait> listen_cr()
+    {
+        while (true)
+        {
+            foreach (var player in PlayerManager.Living)
+                if (!player.Enabled)
+                    player.BufferInputs(Clock.Delta);
+            yield return Wait.Frame;
+        }
+    }
+
     /// <summary>What is pressed while a parry holds the game counts when it goes on.</summary>
-    public virtual void BufferInputs() { }
+    /// <param name="seconds">By which earlier presses have aged.</param>
+    public virtual void BufferInputs(float seconds = 0) { }
 
     protected virtual void OnDeath(PlayerId id)
     {
@@ -144,6 +165,7 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     {
         SceneObject.Active = false;
         Float(new(transform.Position.X, transform.Position.Y + StartDeadHeight));
+        bubble!.SkipDeath();
     }
 
     protected virtual void OnPreRevive(Vector3 position)
@@ -171,9 +193,25 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
         SceneObject.Destroy();
     }
 
+    protected override void EachFrame()
+    {
+        base.EachFrame();
+        var stick = new Trilean2(input.GetAxisInt(PlayerInput.Axis.X), input.GetAxisInt(PlayerInput.Axis.Y));
+        if (levelStarted && ((stick != lastStick && stick != default) || input.actions.GetButtonDown(BrimbleButton.Jump)))
+            StepForward();
+        lastStick = stick;
+    }
+
+    /// <summary>Where two heroes overlap, whoever was moved last is in front.</summary>
+    private void StepForward()
+    {
+        if (look is { } own && PlayerManager.GetPartner(id)?.look is { } other && other.SortingLayer == own.SortingLayer)
+            (own.Order, other.Order) = (1, -1);
+    }
+
     private void Float(Vector2 position)
     {
-        var bubble = deathEffect.Create(id, input, position, stats.Deaths, mode, canParry: true);
+        bubble = deathEffect.Create(id, input, position, stats.Deaths, mode, canParry: true);
         bubble.OnPreReviveEvent += OnPreRevive;
         bubble.OnReviveEvent += OnRevive;
     }

@@ -2,12 +2,14 @@ namespace Game;
 
 /// <summary>
 /// The bubble in which a dead player floats away. The partner brings the player back by parrying its heart; once it has left the picture,
-/// the dead player can take a heart from the partner instead.
+/// the dead player can take a heart from the partner instead, by holding the button that would otherwise open the menu.
 /// </summary>
 public partial class PlayerDeathEffect : AbstractPlayerStandIn
 {
     // Each death of a level leaves less time for the rescue.
     public static readonly float[] FLOAT_SPEEDS = [125, 200, 275];
+
+    private const float HoldTime = 0.4f;
 
     private static readonly Vector2 OutOfFrame = new(1000, 10);
 
@@ -16,13 +18,26 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
 
     private PlayerInput? playerInput;
     private int deathCount;
+    private float held;
 
     public event AbstractPlayerController.OnReviveHandler? OnPreReviveEvent;
+
+    /// <summary>It has left the picture, and the partner can't parry it any more.</summary>
+    public bool IsOutOfReach => !exiting && BrimbleLevelCamera.Current?.ContainsPoint(Place, OutOfFrame) == false;
+
+    /// <summary>The partner has one to spare.</summary>
+    public bool CanTakeHeart => Giver is not null;
+
+    /// <summary>From 0 to 1, when the button has been held for long enough.</summary>
+    public float Insistence => MathF.Min(1, held / HoldTime);
 
     /// <summary>The rescue has begun.</summary>
     protected bool exiting { get; private set; }
 
     private Vector2 Place => transform.Position.AsVector2();
+
+    private AbstractPlayerController? Giver =>
+        PlayerManager.Multiplayer && PlayerManager.GetPartner(playerId) is { IsDead: false, stats.PartnerCanSteal: true } partner ? partner : null;
 
     public PlayerDeathEffect Create(PlayerId playerId, PlayerInput input, Vector2 position, int deathCount, PlayerMode mode, bool canParry)
     {
@@ -49,14 +64,20 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
 
     public void OnReviveStealAnimComplete() => Revive();
 
+    /// <summary>Its player was dead before the level began.</summary>
+    public void SkipDeath()
+    {
+        animator?.Play("Swell");
+        StartRoutine(float_cr());
+    }
+
     /// <summary>A fresh bubble, though nobody has died.</summary>
     protected void FloatFrom(PlayerId hero, Vector2 place)
     {
         StopAllRoutines();
         Init(hero, place, PlayerMode.Level);
         (exiting, parrySwitch.SceneObject.Active) = (false, true);
-        animator?.Play("Swell");
-        StartRoutine(float_cr());
+        SkipDeath();
     }
 
     protected virtual void OnParrySwitch()
@@ -80,12 +101,11 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
     {
         while (true)
         {
-            if (BrimbleLevelCamera.Current?.ContainsPoint(Place, OutOfFrame) == false
-                && playerInput!.actions.GetButtonDown(BrimbleButton.Pause) && !exiting)
-            {
-                yield return Wait.Seconds(0.1f);
+            var isAsking = IsOutOfReach && CanTakeHeart && !BrimbleTime.IsPaused()
+                && playerInput!.actions.GetButton(BrimbleButton.Pause);
+            held = isAsking ? held + Clock.Delta : 0;
+            if (held >= HoldTime)
                 ReviveOutOfFrame();
-            }
             yield return Wait.Frame;
         }
     }
@@ -107,9 +127,7 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
 
     private void ReviveOutOfFrame()
     {
-        if (exiting || !PlayerManager.Multiplayer)
-            return;
-        if (PlayerManager.GetPartner(playerId) is not { IsDead: false, stats.PartnerCanSteal: true } partner)
+        if (exiting || Giver is not { } partner)
             return;
         partner.stats.OnPartnerStealHealth();
         StopAllRoutines();
@@ -132,7 +150,8 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
         var speed = FLOAT_SPEEDS[Math.Clamp(deathCount, 0, FLOAT_SPEEDS.Length - 1)];
         while (!exiting)
         {
-            transform.AddPosition(y: speed * LocalDeltaTime);
+            if (Level.Current is not { Started: false })
+                transform.AddPosition(y: speed * LocalDeltaTime);
             yield return Wait.Frame;
         }
     }

@@ -7,6 +7,7 @@ public abstract class AbstractPlayerSuper : AbstractCollidableObject
     public SceneObject tolvar = null!;
 
     private bool hasEnded;
+    private Routine? listening;
 
     public event Action? OnEndedEvent;
 
@@ -46,6 +47,7 @@ public abstract class AbstractPlayerSuper : AbstractCollidableObject
 
         // Held, not paused: the end of somebody's parry must not let the game go.
         PauseManager.Hold(this);
+        listening = StartRoutine(AbstractPlayerController.listen_cr());
         Level.Current?.OnLoseEvent += Withdraw;
         PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
         AudioManager.HandleSnapshot("Super", 0.1f);
@@ -68,6 +70,7 @@ public abstract class AbstractPlayerSuper : AbstractCollidableObject
     protected void EndSuper(bool changePitch)
     {
         hasEnded = true;
+        listening?.Stop();
         ResetSound(changePitch);
         player.UnpauseAll();
         OnEndedEvent?.Invoke();

@@ -57,6 +57,22 @@ public sealed class SuperTests
         }
     }
 
+    /// <summary>The beam's opening holds the game for 55 frames.</summary>
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(50, true)]
+    public void PartnersPressJustBeforeTheGameGoesOnCounts(int frame, bool jumps)
+    {
+        using var play = Begin(Super.level_super_beam, players: 2);
+        PressSuper(One);
+        for (var i = 0; i < frame; i++)
+            World.Advance();
+        Two.input.actions.Tap(BrimbleButton.Jump);
+        Assert.True(BrimbleTime.IsPaused() && play.PlayUntil(static () => !BrimbleTime.IsPaused(), 1));
+        play.Play(0.1f);
+        Assert.Equal(jumps, !Two.motor.Grounded);
+    }
+
     [Theory]
     [InlineData(1, 14.5f)]
     [InlineData(2, 7.25f)]

@@ -10,6 +10,8 @@ public abstract class AbstractPlaneSuper : AbstractCollidableObject
     public SceneObject brimble = null!;
     public SceneObject tolvar = null!;
 
+    private Routine? listening;
+
     public Phase State { get; private set; } = Phase.Intro;
 
     protected PlanePlayerController player { get; private set; } = null!;
@@ -31,6 +33,7 @@ public abstract class AbstractPlaneSuper : AbstractCollidableObject
     {
         Get<AnimationHelper>()!.IgnoreGlobal = true;
         PauseManager.Hold(this);
+        listening = StartRoutine(AbstractPlayerController.listen_cr());
         player.PauseAll();
         AudioManager.HandleSnapshot("Super", 0.1f);
         AudioManager.ChangeBGMPitch(1.3f, 1.5f);
@@ -42,6 +45,7 @@ public abstract class AbstractPlaneSuper : AbstractCollidableObject
     {
         AudioManager.SnapshotReset(SceneLoader.SceneName, MusicReturnTime);
         AudioManager.ChangeBGMPitch(1, MusicReturnTime);
+        listening?.Stop();
         PauseManager.LetGo(this);
         ShowPlayer();
         Get<AnimationHelper>()!.IgnoreGlobal = false;
