@@ -2,11 +2,22 @@ namespace Game;
 
 internal static class BaronessGate
 {
-    /// <summary>Whoever comes out of the gate comes out of the dark.</summary>
-    public static IEnumerator<Wait> fade_color_cr(Component actor, float fadeTime)
+    /// <summary>Small enough to fit the opening, and so far from it that all are clear of its frame.</summary>
+    private const float SizeInside = 0.5f, Doorway = 110;
+
+    /// <summary>Whoever comes out of the gate comes out of the dark: small at first, so that nobody stands black before its frame.</summary>
+    public static IEnumerator<Wait> step_out_cr(Component actor, float fadeTime)
     {
         var look = actor.GetInChildren<Renderer>()!;
-        look.SetTint(Color.Black);
-        return look.tint_cr(Color.White, fadeTime);
+        var (gate, size) = (actor.SceneObject.Transform.Position2D, look.SceneObject.Transform.LocalScale);
+        for (var t = 0f; t < fadeTime; t += BrimbleTime.Delta)
+        {
+            var way = Math.Clamp(Math.Max(t / fadeTime, Vector2.Distance(gate, actor.SceneObject.Transform.Position2D) / Doorway), 0, 1);
+            look.SetTint(Color.Lerp(Color.Black, Color.White, way));
+            look.SceneObject.Transform.LocalScale = size * float.Lerp(SizeInside, 1, way);
+            yield return Wait.Frame;
+        }
+        look.SetTint(Color.White);
+        look.SceneObject.Transform.LocalScale = size;
     }
 }

@@ -65,7 +65,7 @@ public sealed class BaronessLevelJawbreakerMini : AbstractLevelEntity
 
     public void Init(LevelProperties.Baroness.Jawbreaker properties, Transform leader)
     {
-        StartRoutine(BaronessGate.fade_color_cr(this, FadeTime));
+        StartRoutine(BaronessGate.step_out_cr(this, FadeTime));
         march = EveryStep(seconds => Follow(properties, leader.Position2D, seconds));
     }
 

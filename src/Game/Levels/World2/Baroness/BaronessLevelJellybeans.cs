@@ -16,7 +16,7 @@ public sealed class BaronessLevelJellybeans : AbstractProjectile
         transform.AddPosition(y: Doorstep);
         GiveHealth(properties.HP, Fall, survivesZero: true);
         PlayHere("level_baroness_jellybean_spawn");
-        StartRoutine(BaronessGate.fade_color_cr(this, FadeTime));
+        StartRoutine(BaronessGate.step_out_cr(this, FadeTime));
         EveryStep(seconds => Run(seconds * hitPauseCoefficient));
     }
 

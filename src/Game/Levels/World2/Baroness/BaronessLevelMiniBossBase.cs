@@ -22,7 +22,7 @@ public abstract class BaronessLevelMiniBossBase : AbstractLevelEntity
         GiveHealth(health, OnBeaten, SurvivesZero);
 
         // On a component of their own, so that an early death leaves no one half black.
-        damageReceiver.StartRoutine(BaronessGate.fade_color_cr(this, fadeTime));
+        damageReceiver.StartRoutine(BaronessGate.step_out_cr(this, fadeTime));
         DoAfter(BackstageTime, () =>
         {
             GetInChildren<Renderer>()!.PutOn(SpriteLayer.Enemies, StageOrder);

@@ -8,7 +8,7 @@ public sealed class BaronessLevelPeppermint : ParrySwitch
     public void Init(float speed)
     {
         PlayHere("level_baroness_candy_roll");
-        StartRoutine(BaronessGate.fade_color_cr(this, FadeTime));
+        StartRoutine(BaronessGate.step_out_cr(this, FadeTime));
         StartRoutine(move_cr(speed));
     }
 
