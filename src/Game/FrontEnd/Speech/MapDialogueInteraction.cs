@@ -10,12 +10,18 @@ public class MapDialogueInteraction : AbstractMapInteractiveEntity
     /// <summary>From here to the tip of the bubble's tail, and to where the camera looks meanwhile.</summary>
     public Vector2 speechBubblePosition = new(0, 1.2f), panCameraToPosition = new(0, 1);
 
+    /// <summary>To either side. Behind the speaker a walker would not be seen, and so isn't heard.</summary>
+    public float hides = 0.45f;
+
     public int maxLines = -1;
     public bool tailOnTheLeft;
 
     private readonly MapUIInteractionDialogue?[] prompts = new MapUIInteractionDialogue?[2];
 
     private static IEnumerable<MapPlayerController> Walkers => Map.Current!.players.OfType<MapPlayerController>();
+
+    protected override bool CanReach(MapPlayerController player) => base.CanReach(player)
+        && (player.Position.Y <= Position.Y || Math.Abs(player.Position.X - Position.X) > hides);
 
     protected override MapUIInteractionDialogue? Show(PlayerInput input)
     {

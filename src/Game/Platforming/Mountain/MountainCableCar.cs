@@ -64,7 +64,9 @@ internal static class MountainCableCar
                 firstSprite = Cast.Spot(0, 0), lastSprite = Cast.Spot(-Lift.Downhill.X * round, -Lift.Downhill.Y * round),
             };
             var holder = new SceneObject(name) { row, row.firstSprite.SceneObject, row.lastSprite.SceneObject };
-            for (var i = 0; i * period / pieces.Length < round + 2 * Sight; i++)
+
+            // The first of those in front would hang still before the landing, and hide whoever waits there.
+            for (var i = layer == SpriteLayer.Foreground ? 1 : 0; i * period / pieces.Length < round + 2 * Sight; i++)
             {
                 var (piece, up) = pieces[i % pieces.Length];
                 var place = Lift.Downhill * (i * period / pieces.Length - Sight) + new Vector2(0, up);

@@ -190,6 +190,9 @@ public sealed class ClownLevelRunawayHorse : AbstractPausableComponent
         transform.SetScale(x: side);
         animator!.SetBool("IsWave", isWave);
         animator.Play(isWave ? "Green" : "Vermilion", 1);
+
+        // Made while all others act, it would be seen once before it does.
+        animator.Update(0);
         TweenPositionY(transform.Position.Y, ClownLevelClownHorse.AboveY, Seconds, EaseType.easeInSine);
         DoAfter(Seconds, () => SceneObject.Destroy());
     }
