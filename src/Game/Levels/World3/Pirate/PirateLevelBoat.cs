@@ -83,7 +83,7 @@ public sealed class PirateLevelBoat : LevelProperties.Pirate.Entity
 
     public void StartTransformation()
     {
-        hasTransformed = Get<LevelBossDeathExploder>()!.Enabled = true;
+        hasTransformed = IsSolid = Get<LevelBossDeathExploder>()!.Enabled = true;
         StopAllRoutines();
         StartRoutine(transform_cr(boatProperties));
     }
@@ -94,7 +94,6 @@ public sealed class PirateLevelBoat : LevelProperties.Pirate.Entity
         OnLaunchPirate?.Invoke();
         container.EndBobbing();
         container.transform.SetLocalPosition(y: Y_TRANSFORMED);
-        IsSolid = true;
     }
 
     public void Shoot()
