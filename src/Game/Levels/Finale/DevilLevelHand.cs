@@ -39,12 +39,8 @@ public sealed class DevilLevelHand : AbstractCollidableObject
         StartRoutine(move_in_cr());
     }
 
-    /// <summary>One that is not at its post misses its turn.</summary>
-    public void Attack()
-    {
-        if (isSliding)
-            animator!.SetTrigger("OnAttack");
-    }
+    /// <summary>One that is not at its post shoots as soon as it is there.</summary>
+    public void Attack() => animator!.SetTrigger("OnAttack");
 
     public void Fire()
     {
