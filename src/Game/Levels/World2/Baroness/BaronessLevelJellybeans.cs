@@ -49,7 +49,7 @@ public sealed class BaronessLevelJellybeans : AbstractProjectile
     private void Fall()
     {
         jump?.StopNested();
-        IsSolid = false;
+        isJumping = IsSolid = false;
         animator!.Play(Rand.Bool() ? "Jellybean_Death_A" : "Jellybean_Death_B");
     }
 }
