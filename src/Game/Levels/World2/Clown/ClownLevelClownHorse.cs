@@ -72,7 +72,7 @@ public sealed class ClownLevelClownHorse : Entity
     {
         var horse = clownHorseBody.CopyAt(transform.Position2D);
         horse.Bolt(transform.LocalScale.X, animator!.GetBool("IsWave"));
-        StopLoop("clown_horse_death");
+        AudioManager.FadeSFXVolume("clown_horse_death", 0, 1);
         PlayHere("clown_horse_death_end");
         ClownScene.PutBehindTrack(Get<Renderer>()!);
         yield return FlyInArc(ClownScene.Tumble(up: 0), ClownScene.OutOfSight);
