@@ -6,7 +6,7 @@ public enum TooltipEvent { Turtle, Canteen, ShopKeep, Professional, ZozoDire, Ma
 /// <summary>A prize or a word of advice, let down on two strings. One hangs at a time, and the map waits until it is sent away.</summary>
 public sealed partial class MapEventNotification : AbstractSceneComponent
 {
-    private const float FadeTime = 0.2f, ReadingTime = 1, LeaveTime = 1.5f, LeaveTimeForEquip = 0.5f;
+    private const float FadeTime = 0.2f, ReadingTime = 1, LeaveTime = 1.5f, LeaveTimeForEquip = 0.5f, ShimmerTime = 5;
     private const float GlyphDelay = 0.5f;
     private const string ContractLoop = "world_map_soul_contract_stamp_shimmer_loop", SuperLoop = "world_map_super_loop";
 
@@ -131,8 +131,8 @@ public sealed partial class MapEventNotification : AbstractSceneComponent
         var leaveTime = type == Type.TooltipEquip ? LeaveTimeForEquip
             : type == Type.SoulContract && input.GetButtonDown(BrimbleButton.Accept) ? HoistTime
             : LeaveTime;
-        AudioManager.FadeSFXVolume(ContractLoop, 0, leaveTime);
-        AudioManager.FadeSFXVolume(SuperLoop, 0, leaveTime);
+        if (type is Type.SoulContract or Type.Super)
+            AudioManager.FadeSFXVolume(type == Type.Super ? SuperLoop : ContractLoop, 0, ShimmerTime);
         AudioManager.Play("level_menu_card_down");
         yield return TweenValue(0, Flies, leaveTime, EaseUtils.EaseType.easeInQuad, height => card.Transform.SetLocalPosition(y: height));
         yield return Fade(Get<CanvasGroup>()!, 1, 0);
