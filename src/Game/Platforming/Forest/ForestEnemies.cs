@@ -35,6 +35,9 @@ internal static class ForestEnemies
 
     public static readonly EnemyProperties AcornMaker = new() { ID = EnemyID.acornmaker, Health = 250, ProjectileDelay = new(1.1f, 1.3f) };
 
+    /// <summary>Two who walk, and wait for a part.</summary>
+    public static readonly EnemyProperties BlueGoblin = new() { ID = EnemyID.blue_goblin }, PinkGoblin = new() { ID = EnemyID.pink_goblin };
+
     internal sealed class BlobRow : EnemyProperties
     {
         public MinMax BlobRunnerMeltDelay { get; } = new(2, 3);

@@ -56,10 +56,11 @@ public sealed class HarbourPlatformingLevelFishSpawner : PlatformingLevelEnemySp
     /// <summary>Above the middle of the view.</summary>
     public string spawnPositionString = "";
 
-    /// <summary>"L" comes from the left.</summary>
+    /// <summary>"L" comes from the left, "R" from the right, and any other from where the last one came.</summary>
     public string spawnSideString = "";
 
     private PatternCursor delays = null!, heights = null!, sides = null!, types = null!;
+    private bool fromLeft = true;
 
     protected override void StartSpawning()
     {
@@ -70,7 +71,7 @@ public sealed class HarbourPlatformingLevelFishSpawner : PlatformingLevelEnemySp
     protected override void Spawn()
     {
         SpawnAgainIn(delays.Next().Number);
-        var fromLeft = sides.Next().Letter == 'L';
+        fromLeft = sides.Next().Letter switch { 'L' => true, 'R' => false, _ => fromLeft };
         fishTemplate.CopyAt(Entrance(onTheRight: !fromLeft, heights.Next().Number)).Init(fliesRight: fromLeft, types.Next().Text);
     }
 }
