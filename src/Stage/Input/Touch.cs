@@ -12,6 +12,8 @@ public static class Touch
     /// <summary>Known from its first touch on: many have such a screen and never use it.</summary>
     public static bool HasScreen { get; private set; }
 
+    public static bool IsTouched => Fingers.Count > 0;
+
     /// <summary>Where a finger lies on a piece of the interface, in that piece's own units.</summary>
     public static Vector2? On(RectTransform piece)
     {

@@ -51,14 +51,9 @@ public sealed partial class ControlsPage
 
     private static float YOf(int row) => TopRow - row * RowHeight - (row >= DefaultsRow ? 5 : 0);
 
-    /// <summary>In full, so that left and right can be told apart; the smallest signs are spelt out.</summary>
-    private static string NameOf(Controller controller, KeyCode key) => key == KeyCode.None ? "" : controller.NameOf(key) switch
-    {
-        "" => $"{key}",
-        "." => Localization.Translate("RemapFullStop").text,
-        "," => Localization.Translate("RemapComma").text,
-        var name => name,
-    };
+    /// <summary>In full, so that left and right can be told apart.</summary>
+    private static string NameOf(Controller controller, KeyCode key) =>
+        key == KeyCode.None ? "" : BrimbleInput.SpeltOut(controller.NameOf(key)) is [_, ..] name ? name : $"{key}";
 
     private void Arrange()
     {

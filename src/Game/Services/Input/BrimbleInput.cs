@@ -46,17 +46,35 @@ public static partial class BrimbleInput
     public static string DialogueStringFromButton(BrimbleButton button) => $" {{{button}}} ";
 
     /// <summary>What to call the button that the player presses for it: "RB" for a right bumper. Empty if there is none.</summary>
+    /// <param name="button">What it is for.</param>
+    /// <param name="inputPlayerId">Whose it is.</param>
+    /// <param name="pull">Of moving, the end that is meant; without one, all four ways are named together.</param>
     public static string InputDisplayForButton(BrimbleButton button, int inputPlayerId = 0, int pull = 0)
     {
         var player = Input.Players[inputPlayerId];
         if (player.Joysticks.IsEmpty && OnlineManager.Instance.Interface.SupportsMultipleUsers)
             return "";
+        if (button is BrimbleButton.MoveHorizontal or BrimbleButton.MoveVertical && pull == 0)
+            return AllWays(inputPlayerId);
         var name = player.GetKeyName((int)button, onJoysticksOnly: !player.Joysticks.IsEmpty, pull)?.ToUpperInvariant() ?? "";
-        // The arrow to the left is not the L key.
-        return name is "LEFT" or "RIGHT"
-            ? name
-            : shortenings.Aggregate(name, static (name, rule) => name.Replace(rule.Word, rule.Shortened));
+        return name.Split(' ') switch
+        {
+            // The arrow to the left is not the L key, and a stick pushed to the left not the left stick.
+            ["LEFT" or "RIGHT"] => name,
+            ["." or ","] => SpeltOut(name).ToUpperInvariant(),
+            [_, "STICK", "LEFT"] => "< STICK",
+            [_, "STICK", "RIGHT"] => "STICK >",
+            _ => shortenings.Aggregate(name, static (name, rule) => name.Replace(rule.Word, rule.Shortened)),
+        };
     }
+
+    /// <summary>On a small key nobody can tell the smallest signs apart.</summary>
+    public static string SpeltOut(string keyName) => keyName switch
+    {
+        "." => Localization.Translate("RemapFullStop").text,
+        "," => Localization.Translate("RemapComma").text,
+        _ => keyName,
+    };
 
     /// <summary>A controller that nobody has, and on which someone presses a button.</summary>
     public static Joystick? CheckForUnconnectedControllerPress()
@@ -75,6 +93,21 @@ public static partial class BrimbleInput
             return false;
         player.AddJoystick(free.Id);
         return true;
+    }
+
+    private static string AllWays(int inputPlayerId)
+    {
+        string[] ways =
+        [
+            InputDisplayForButton(BrimbleButton.MoveVertical, inputPlayerId, 1),
+            InputDisplayForButton(BrimbleButton.MoveHorizontal, inputPlayerId, -1),
+            InputDisplayForButton(BrimbleButton.MoveVertical, inputPlayerId, -1),
+            InputDisplayForButton(BrimbleButton.MoveHorizontal, inputPlayerId, 1),
+        ];
+        return ways is ["UP", "LEFT", "DOWN", "RIGHT"]
+            ? Localization.Translate(Input.Players[inputPlayerId].Joysticks.IsEmpty ? "KeysArrows" : "KeysCross").text
+            : ways.All(static way => way.Contains("STICK")) ? "STICK"
+            : string.Join(' ', ways);
     }
 
     public readonly record struct Pair(InputSymbols symbol, string first, string second);

@@ -2,17 +2,20 @@ using static Game.BrimbleButton;
 
 namespace Game;
 
-/// <summary>A compass rose and buttons for player one's thumbs, on a screen that has been touched.</summary>
+/// <summary>A compass rose and buttons for player one's thumbs. They come with a touch, and go with a key or a pad's button.</summary>
 public sealed class BrimbleTouchControls : Component
 {
     private const string PATH = "UI/TouchControls", Art = "Services/Input/Art/touch.svg";
+
+    // The thumbs press keys too, and those are felt a little later.
+    private const float ThumbTime = 0.25f;
 
     private static readonly Color SeeThrough = Color.White.WithAlpha(0.55f);
 
     public SceneObject[] _layouts = [];
 
     private CanvasGroup _group = null!;
-    private bool _joystickConnected;
+    private float touchedAt;
 
     static BrimbleTouchControls() => Resources.Add(PATH, Template);
 
@@ -50,10 +53,18 @@ public sealed class BrimbleTouchControls : Component
 
     protected override void EachFrame()
     {
-        if (_joystickConnected == !_playerOne.Joysticks.IsEmpty)
-            return;
-        _group.Interactable = _group.BlocksRaycasts = _joystickConnected = !_joystickConnected;
-        _group.Alpha = _joystickConnected ? 1 : 0;
+        if (Touch.IsTouched)
+            touchedAt = Clock.Time;
+        var hasOtherHands = Input.Joysticks.Any(static joystick => joystick.GetAnyButtonDown())
+            || (Input.Keyboard.GetAnyButtonDown() && Clock.Time - touchedAt > ThumbTime);
+        if (Touch.IsTouched || hasOtherHands)
+            Show(!hasOtherHands);
+    }
+
+    private void Show(bool isWanted)
+    {
+        _group.Interactable = _group.BlocksRaycasts = isWanted;
+        _group.Alpha = isWanted ? 1 : 0;
     }
 
     private static SceneObject Template()

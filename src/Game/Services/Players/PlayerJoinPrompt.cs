@@ -12,7 +12,7 @@ public sealed class PlayerJoinPrompt : FlashingPrompt
             new Text { Size = 25, Color = PaperWord.Ink },
             new LocalizationHelper("JoinPrompt"),
         };
-        var ticket = Ticket(new(-190, 80, anchor: Anchor.BottomRight, pivot: Anchor.Center, angle: 3), words);
+        var ticket = Ticket(words);
         ticket.Active = false;
         return new("Join prompt", new RectTransform())
         {
@@ -23,7 +23,8 @@ public sealed class PlayerJoinPrompt : FlashingPrompt
     }
 
     /// <summary>With Tolvar's face, as it is he whom player two plays.</summary>
-    private static SceneObject Ticket(RectTransform place, SceneObject words) => new("Ticket", place)
+    internal static SceneObject Ticket(SceneObject words) =>
+        new("Ticket", new RectTransform(-190, 80, anchor: Anchor.BottomRight, pivot: Anchor.Center, angle: 3))
     {
         new Image(new("Services/Players/Art/ticket.svg")),
         new SceneObject("Guest", -112, -70, scale: 0.9f) { new Puppet("Player/OnFoot/Art/tolvar.svg", only: "head") },

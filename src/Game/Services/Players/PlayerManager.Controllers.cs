@@ -79,6 +79,8 @@ public static partial class PlayerManager
         {
             GoOnWith(null, player);
             Log.Info("Player switch to keyboard");
+            if (IsAtTheKeyboard(PartnerOf(player)))
+                LevelNewPlayerGUI.Current?.ShowMoves();
         }
     }
 

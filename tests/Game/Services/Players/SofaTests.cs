@@ -175,6 +175,31 @@ public sealed class SofaTests : MapTest
         Assert.Equal((1, 0), StepsBy(pad));
     }
 
+    [Fact]
+    public void WhoeverJoinsAtTheKeyboardLeavesNobodyInTheDark()
+    {
+        PlayerManager.Seat(1);
+        BeginAFight();
+        Array.ForEach([1, 2], static _ =>
+        {
+            Input.Keyboard.Tap(KeyCode.Slash);
+            Go(2);
+        });
+        Go(30);
+        var cards = LevelNewPlayerGUI.Current!.moves;
+        Assert.Equal(["W A S D", "ARROWS"], cards.Select(static card => card.GetInChildren<BrimbleGlyph>()!.glyphText.Value));
+
+        // A press that comes at once was meant for the fight.
+        Input.Keyboard.Tap(KeyCode.Slash);
+        Go(60);
+        Input.Keyboard.Tap(KeyCode.Slash);
+        Go(60);
+        Assert.Equal(PauseManager.State.Paused, PauseManager.state);
+        Input.Keyboard.Tap(KeyCode.W);
+        Go(20);
+        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+    }
+
     private static void StandAtTheDoorOf(Levels level)
     {
         Visit();

@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>One player's moves on the keys or buttons under his hands, and whether he has seen them.</summary>
+public sealed class MovesCard : Component
+{
+    private const float Width = 590, Height = 236, Rim = 16;
+    private const float Title = 89, TopRow = 45, RowHeight = 42, SecondColumn = 284, KeyX = -226, WordX = KeyX + 74;
+
+    // In two columns; moving has the widest key
+    private static readonly (BrimbleButton Button, string TextKey)[] Moves =
+    [
+        (BrimbleButton.MoveHorizontal, "MovesMove"), (BrimbleButton.Jump, "RemapJump"), (BrimbleButton.Shoot, "RemapShoot"),
+        (BrimbleButton.Dash, "RemapDash"), (BrimbleButton.Super, "RemapSuper"), (BrimbleButton.SwitchWeapon, "RemapSwitchWeapon"),
+        (BrimbleButton.Lock, "RemapLock"),
+    ];
+
+    public PlayerId player;
+    public SceneObject ready = null!;
+
+    public bool IsSeen => ready.Active;
+
+    internal static MovesCard Template(PlayerId player, float x, float y)
+    {
+        var (hero, name) = player == PlayerId.PlayerOne ? ("brimble", "RemapPlayerOne") : ("tolvar", "RemapPlayerTwo");
+        var ready = LocalizationHelper.Label("MovesReady", 210, Title, 26, Color.Hex("#2f7d79"));
+        return new SceneObject($"Moves of {hero}", new RectTransform(x, y, Width, Height))
+        {
+            new MovesCard { player = player, ready = ready },
+            new Image(new("FrontEnd/Art/key.svg"), Rim),
+            new SceneObject("Head", -236, Title - 46, scale: 0.5f) { new Puppet($"Player/OnFoot/Art/{hero}.svg", only: "head") },
+            LocalizationHelper.Label(name, -190, Title, 26, align: Anchor.Left),
+            ready,
+            Moves.SelectMany((move, i) => Move(move.Button, move.TextKey, player, i / 4 * SecondColumn, TopRow - i % 4 * RowHeight)),
+        }.Get<MovesCard>()!;
+    }
+
+    public void Show() => ready.Active = false;
+
+    /// <summary>Once a frame, as soon as there was time to look at it.</summary>
+    public void Listen() => ready.Active |= PlayerManager.GetPlayerInput(player).GetAnyButtonDown();
+
+    private static SceneObject[] Move(BrimbleButton button, string textKey, PlayerId player, float x, float y)
+    {
+        var key = BrimbleGlyph.Template(button, player);
+        key.Transform.SetLocalPosition(KeyX + x, y);
+        return [key, LocalizationHelper.Label(textKey, WordX + x, y, 21, align: Anchor.Left)];
+    }
+}
