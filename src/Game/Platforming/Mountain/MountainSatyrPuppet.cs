@@ -3,7 +3,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>Half chamois, half yodeller, and never further than a skip from a song.</summary>
+/// <summary>Half chamois, half mountain guide, and never further than a skip from a song.</summary>
 internal static class MountainSatyrPuppet
 {
     private static readonly Gesture Yodel = Pose(Swap("mouth", "yodel"), Swap("eyes", "blink"), Turn("head", -16)),
@@ -13,7 +13,7 @@ internal static class MountainSatyrPuppet
     {
         {
             "Leap",
-            Loop(0.4, Yodel, Tucked, Stretch("body", 0.08), Sway("feather", 14), Sway("beard", 10)),
+            Loop(0.4, Yodel, Tucked, Stretch("body", 0.08), Sway("bobble", 14), Sway("beard", 10)),
             On("Continue", "Intro_Continue")
         },
         {
@@ -28,7 +28,7 @@ internal static class MountainSatyrPuppet
             "Run",
             Loop(0.45,
                 Step("foot-front foot-back", -48, 22), Bob("body", 11, times: 2), Turn("body", 7), Swing("hand-front hand-back", -18),
-                Sway("feather", 12, times: 2), Sway("beard", 12, times: 2), Sway("head", 5), Blink("eyes"))
+                Sway("bobble", 12, times: 2), Sway("beard", 12, times: 2), Sway("head", 5), Blink("eyes"))
         },
     };
 }
