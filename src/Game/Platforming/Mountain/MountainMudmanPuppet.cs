@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A hill of the map in wet brown pulp, one contour on top of the other, with its tree still on.</summary>
+/// <summary>A hill of the map in wet pulp, one height on top of the other, with its chapel still on.</summary>
 internal static class MountainMudmanPuppet
 {
     private static readonly Gesture Flat = Pose(Scale("body", 1.1, 0.08), Hide("face arm-front arm-back"));
@@ -29,7 +29,7 @@ internal static class MountainMudmanPuppet
             "Walk",
             Loop(stride,
                 Breathe("body", 0.07, times: 2), Sway("waist head", 6), Sway("arm-front arm-back", 16),
-                Sway("tree", 14, late: 0.2), Blink("eyes")),
+                Sway("top", 9, late: 0.2), Blink("eyes")),
             On("Outro", "Outro")
         },
         {
