@@ -15,6 +15,10 @@ public sealed unsafe partial class Batch : IDisposable
 
     private const int MostPoints = 32_768, MostCorners = MostPoints * 3;
 
+    // Where the processor plays the graphics card, a larger picture that is turned and reaches beyond the screen breaks into columns.
+    private const float LargestTurned = 900;
+    private const int MostCuts = 8;
+
     internal static readonly ushort[] QuadCorners = [0, 1, 2, 0, 2, 3];
 
     private readonly Vector2* places = (Vector2*)NativeMemory.Alloc(MostPoints, (nuint)sizeof(Vector2));
@@ -26,6 +30,7 @@ public sealed unsafe partial class Batch : IDisposable
     private Page? page;
     private Material material = Material.Normal;
     private Vector4 area;
+    private float pixelsPerUnit;
 
     ~Batch() => Free();
 
@@ -33,6 +38,8 @@ public sealed unsafe partial class Batch : IDisposable
     public void Begin(SKCanvas target)
     {
         canvas = target;
+        var matrix = target.TotalMatrix;
+        pixelsPerUnit = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
     }
 
     /// <param name="placement">From the space around the sprite's pivot, y up, to the canvas.</param>
@@ -109,11 +116,45 @@ public sealed unsafe partial class Batch : IDisposable
     private void Draw(Page page, in Patch patch, in Matrix3x2 placement, Color color, Material material)
     {
         var area = patch.Area;
+        if (placement.M12 != 0 && CutsFor(area, placement) is > 1 and var cuts)
+        {
+            DrawInPieces(page, patch, placement, color, material, cuts);
+            return;
+        }
         Span<Vector2> from = [new(area.MinX, area.MaxY), new(area.MaxX, area.MaxY), new(area.MaxX, area.MinY), new(area.MinX, area.MinY)];
         Span<Vector2> to = stackalloc Vector2[4];
         for (var i = 0; i < 4; i++)
             to[i] = Vector2.Transform(from[i], placement);
         Draw(page, patch, from, to, QuadCorners, color, material);
+    }
+
+    private int CutsFor(Rect area, in Matrix3x2 placement)
+    {
+        var pixels = MathF.Max(area.Width, area.Height) * MathF.Sqrt(MathF.Abs(placement.GetDeterminant())) * pixelsPerUnit;
+        return (int)MathF.Min(MathF.Ceiling(pixels / LargestTurned), MostCuts);
+    }
+
+    /// <param name="cuts">So many rows, and as many columns.</param>
+    private void DrawInPieces(Page page, in Patch patch, in Matrix3x2 placement, Color color, Material material, int cuts)
+    {
+        const int MostInRow = MostCuts + 1;
+        Span<Vector2> from = stackalloc Vector2[MostInRow * MostInRow], to = stackalloc Vector2[MostInRow * MostInRow];
+        Span<ushort> triangles = stackalloc ushort[MostCuts * MostCuts * QuadCorners.Length];
+        var area = patch.Area;
+        var (points, count) = (0, 0);
+        for (var row = 0; row <= cuts; row++)
+            for (var column = 0; column <= cuts; column++, points++)
+            {
+                from[points] = new(
+                    float.Lerp(area.MinX, area.MaxX, (float)column / cuts), float.Lerp(area.MaxY, area.MinY, (float)row / cuts));
+                to[points] = Vector2.Transform(from[points], placement);
+                if (row == cuts || column == cuts)
+                    continue;
+                ReadOnlySpan<int> piece = [points, points + 1, points + cuts + 2, points + cuts + 1];
+                foreach (var corner in QuadCorners)
+                    triangles[count++] = (ushort)piece[corner];
+            }
+        Draw(page, patch, from[..points], to[..points], triangles[..count], color, material);
     }
 
     private void Draw(

@@ -70,6 +70,38 @@ public sealed class WindowTests : IDisposable
         }
     }
 
+    /// <summary>Where the processor plays the graphics card, such pictures would break into columns.</summary>
+    [WindowFact]
+    public void AHugePictureThatTurnsStaysWhole()
+    {
+        Window.Resize(1280, 720);
+        Window.Open("Test", hidden: true);
+        var halves = new Sprite(
+            Drawing.Parse("""
+                <svg>
+                  <rect x="-200" y="-200" width="400" height="400" fill="#0000ff"/>
+                  <rect x="-200" y="-200" width="200" height="400" fill="#ff0000"/>
+                </svg>
+                """).Root,
+            paper: false);
+        using var pixels = new SKBitmap(1280, 720);
+        for (var angle = 0.07f; angle < MathF.Tau; angle += 0.26f)
+        {
+            var placement = Matrix3x2.CreateScale(7) * Matrix3x2.CreateRotation(angle) * Matrix3x2.CreateTranslation(640, 360);
+            View.Draw(Window.Surface);
+            View.Batch.Begin(Window.Surface.Canvas);
+            View.Batch.Draw(halves, placement, Color.White);
+            View.Batch.Flush();
+            Window.Surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+
+            Matrix3x2.Invert(placement, out var back);
+            for (var x = 10; x < 1280; x += 30)
+                for (var y = 10; y < 720; y += 30)
+                    if (Vector2.Transform(new(x, y), back).X is var side && MathF.Abs(side) > 3)
+                        Assert.Equal((angle, x, y, side < 0), (angle, x, y, pixels.GetPixel(x, y).Red > 128));
+        }
+    }
+
     [Fact]
     public void WithoutADisplayOneLineSaysWhatIsMissing()
     {
