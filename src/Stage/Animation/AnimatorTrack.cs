@@ -45,18 +45,22 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
             Enter(next, askedTime * next.Seconds);
             return;
         }
-        if (current is null)
+        if (current is not { } state)
         {
-            if (State is { } first)
-                Enter(first, 0);
-            return;
+            if (State is not { } first)
+                return;
+            Enter(state = first, 0);
+
+            // One without a clip only asks for the way: nobody is to see the figure at rest meanwhile.
+            if (state.Clip is not null || state.Cues.Length > 0)
+                return;
         }
 
         var visit = Visits;
-        Advance(current, seconds);
+        Advance(state, seconds);
         if (visit != Visits || asked is not null || animator.Speed <= 0 || animator.Gone || !animator.SceneObject.ActiveInHierarchy)
             return;
-        if ((FindExit(Layer.AnyExits) ?? FindExit(current.Exits)) is not { } exit)
+        if ((FindExit(Layer.AnyExits) ?? FindExit(state.Exits)) is not { } exit)
             return;
         animator.Use(exit);
         Enter(exit.Next, 0);

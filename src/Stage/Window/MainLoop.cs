@@ -38,7 +38,7 @@ public static class MainLoop
     {
         isQuitting = false;
         Forgive();
-        Scene.Loaded += ForgiveLoading;
+        Scene.Loaded += MeetScene;
         var last = Metronome.Now;
         for (var pictures = 0; !isQuitting; pictures++)
         {
@@ -62,7 +62,7 @@ public static class MainLoop
             Work.Add(Metronome.Now - start);
             Window.Present();
         }
-        Scene.Loaded -= ForgiveLoading;
+        Scene.Loaded -= MeetScene;
         World.TellQuitting();
         rehearsal?.End();
         AudioDevice.Close();
@@ -95,5 +95,10 @@ public static class MainLoop
         AudioDevice.Open();
     }
 
-    private static void ForgiveLoading(string scene) => Forgive();
+    private static void MeetScene(string scene)
+    {
+        Forgive();
+        // Nobody has moved yet, nor hidden what is for later: the new scene is seen only after its first frame, which is due at once.
+        framesDue = 2;
+    }
 }

@@ -139,6 +139,34 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(nameof(Slow), Scene.Active);
     }
 
+    [Fact]
+    public void ASceneIsSeenOnlyOnceItsAnimatorsHavePosedIt()
+    {
+        Scene.Add(new Posed());
+        Scene.Load(nameof(Posed));
+        var seen = new List<float>();
+        var path = Path.GetTempFileName();
+
+        MainLoop.Run(
+            (_, _) => seen.AddRange(World.FindAll<Animator>().Select(static logo => logo.Transform.LocalPosition.Y)),
+            new Rehearsal { Seconds = 0.1f, Shots = [0, 0.05f], Picture = path });
+        File.Delete(path);
+
+        Assert.Equal([500, 500], seen);
+    }
+
+    private sealed class Posed() : Scene(nameof(Posed))
+    {
+        protected internal override IEnumerable<SceneObject> Objects()
+        {
+            var above = Clip.Loop(1, Act.On<Transform>(static (logo, _) => logo.LocalPosition = new(0, 500, 0)));
+            yield return new SceneObject("Logo")
+            {
+                new Animator(new("Logo", bools: "Waits=true") { { "Choose", StateNote.On("Waits", "Above") }, { "Above", above } }),
+            };
+        }
+    }
+
     private sealed class Slow() : Scene(nameof(Slow))
     {
         protected internal override IEnumerable<SceneObject> Objects()
