@@ -78,8 +78,7 @@ public sealed partial class Map
         }
         else if (Level.Difficulty == Level.Mode.Easy)
         {
-            Levels[] bosses = [.. Level.world1BossLevels, .. Level.world2BossLevels, .. Level.world3BossLevels];
-            if (!slot.CheckLevelsHaveMinDifficulty(bosses, Level.Mode.Normal))
+            if (!slot.CheckLevelsHaveMinDifficulty(Level.companyLevels, Level.Mode.Normal))
                 TellOnce(TooltipEvent.ZozoDire, ref slot.hasBeatenAnyBossOnEasy);
         }
         else

@@ -92,6 +92,21 @@ public abstract partial class MapScene
         }));
     }
 
+    /// <summary>Something that looks different once a level is won: each look has parts of its own in the drawing.</summary>
+    protected SceneObject Changing(string drawing, string before, string after, Levels level, float x, float y, params Act[] life)
+    {
+        SceneObject old = Look(Art(drawing), without: after), young = Look(Art(drawing), without: before);
+        return At(x, y, new(drawing)
+        {
+            new MapLevelDependentLook { level = level, before = old, after = young },
+            new Animator(Living(life)!),
+            new AnimationHelper(),
+            old,
+            young,
+            Footprint(Art(drawing)),
+        });
+    }
+
     /// <summary>
     /// Bars a way until one of the levels is won. Its drawing has three parts: "shut" stands and holds the footprint, "open" lies flat
     /// afterwards, and "tab" is pulled.

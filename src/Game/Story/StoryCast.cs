@@ -73,9 +73,9 @@ internal static class StoryCast
         Loop(1.6, Swap("eyes", eyes), Pose(0.2, Swap("mouth", mouth)), Pose(0.8), Pose(1, Swap("mouth", mouth)), Settle(1.6),
             Breathe("body", 0.02), Sway("head", 3), Sway("tail", 10, times: 2), Sway("hand-front", 14, times: 2), Bob("brows", 4, 2)));
 
-    /// <summary>One of the garden's players, as on the card at the booth.</summary>
-    public static PopUp Player(string level, float x, float y, float scale, Clip? acting = null) =>
-        new($"Levels/World1/{level}/Art/selection.svg", x, y, scale, acting);
+    /// <summary>One of the Devil's runaways, as on the card at the booth.</summary>
+    public static PopUp Player(Levels level, float x, float y, float scale, Clip? acting = null) =>
+        new(Localization.Translate($"{level}Selection").picture, x, y, scale, acting);
 
     /// <summary>The livery of the rival house.</summary>
     public static PopUp Horned(this PopUp hero) => hero.With("cap", StorySets.Thing("horns", 4, 226));

@@ -18,7 +18,7 @@ public partial class Level
         if (IsVizePalace && !IsVizePalaceMain)
             VizePalaceMainLevelGameInfo.KeepPlayers();
         if (CurrentLevel == Levels.Devil)
-            PlayerData.Data.IsHardModeAvailable = true;
+            PlayerData.Data.OpenHardMode();
 
         _OnLevelEnd();
         OnPreWin();

@@ -12,6 +12,10 @@ public partial class Level
         [Levels.Baroness, Levels.Clown, Levels.FlyingGenie, Levels.Dragon, Levels.FlyingBird];
     public static readonly Levels[] world3BossLevels =
         [Levels.Bee, Levels.Pirate, Levels.ZavirStagePlay, Levels.Mouse, Levels.Robot, Levels.FlyingMermaid, Levels.Train];
+
+    /// <summary>The players who walked out on the Devil, in order of appearance. Each has a contract.</summary>
+    public static readonly Levels[] companyLevels = [.. world1BossLevels, .. world2BossLevels, .. world3BossLevels];
+
     public static readonly Levels[] world4BossLevels = [Levels.VizePalaceMain, Levels.Devil];
     public static readonly Levels[] platformingLevels =
     [

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Taken by coming near. It counts once the level is won; until then the next run finds it in its place again.</summary>
 public sealed class LevelCoin : AbstractCollidableObject
 {
-    public const int NUM_COINS = 40;
+    public const int NUM_COINS = 40, InAStage = 5;
 
     private const float COLLECT_RANGE = 100;
     private const float Swell = 1.2f;

@@ -106,6 +106,7 @@ public sealed class MapUI : AbstractSceneComponent
         Tell(TooltipEvent.ShopKeep, ref PlayerData.Data.shouldShowShopkeepTooltip);
         Tell(TooltipEvent.Turtle, ref PlayerData.Data.shouldShowTurtleTooltip);
         Tell(TooltipEvent.Professional, ref PlayerData.Data.shouldShowForkTooltip);
+        Tell(TooltipEvent.Expert, ref PlayerData.Data.shouldShowKineVizeTooltip);
 
         static void Tell(TooltipEvent tooltip, ref bool isDue)
         {

@@ -86,6 +86,16 @@ public sealed class MapLevelMausoleumEntity : AbstractMapChangingEntity
     }
 }
 
+/// <summary>Nobody watches this one change, as the story tells of it.</summary>
+public sealed class MapLevelDependentLook : Component
+{
+    public Levels level;
+    public SceneObject before = null!, after = null!;
+
+    protected override void WhenStarted() =>
+        (after.Active, before.Active) = (PlayerData.Data.CheckLevelCompleted(level), !PlayerData.Data.CheckLevelCompleted(level));
+}
+
 /// <summary>Nobody wins a rehearsal, so this opens its bridge: the first time the players come back from their flying lesson.</summary>
 public sealed class MapShmupTutorialBridgeActivator : Component
 {

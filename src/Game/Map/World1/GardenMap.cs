@@ -45,8 +45,10 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         Zone(new MapZoomOut(), -130, 40, 760, 760),
         Ripples((-120, -420), (-95, -220), (-140, -90), (-120, 200), (-85, 400), (-120, 600), (-150, 760)),
 
-        // Their own theatre stands locked beside the lane
-        Stand("theatre", 425, -45, Sway("padlock", 7, times: 2), Sway("bunting", 1, times: 2)),
+        // Their own theatre stands locked beside the lane, until they have won it back
+        Changing("theatre", "shut chains", "stage jelly drape-left drape-right halos bulbs-1 bulbs-2", Levels.Devil, 425, -45,
+            Sway("padlock", 7, times: 2), Sway("bunting", 1, times: 2), Sway("drape-left drape-right", 1.5), Bob("jelly", 6, times: 5),
+            Play("bulbs-1", Twinkle), Play("bulbs-2", Twinkle)),
 
         // The old cupboard under the firs, and the airfield
         Mausoleum(Super.level_super_beam, 220, -330),
@@ -91,6 +93,8 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         drop.Move += new Vector2(-22 * share, -78 * share * share);
         drop.Scale *= MathF.Min(1, 5 * MathF.Min(share, 1 - share));
     }
+
+    private static void Twinkle(ref Stance bulbs, Beat beat) => bulbs.Scale *= beat.Wave(4, beat.Turn) > 0 ? 1 : 0;
 
     private static void Flutter(ref Stance wings, Beat beat)
     {

@@ -9,6 +9,9 @@ public static class Dialogue
 {
     public const string WaitMessage = "Wait";
 
+    // A variable for each dialogue, above those that its speakers use
+    private const int FirstHeard = 100;
+
     private static readonly SortedDictionary<int, int> variables = [];
 
     private static DialogueTree? tree;
@@ -65,6 +68,9 @@ public static class Dialogue
             variables[variable] = value;
     }
 
+    /// <summary>To the end, in this slot.</summary>
+    public static bool WasHeard(Dialogues id) => Get(FirstHeard + (int)id) != 0;
+
     /// <summary>One that nobody wrote begins and ends at once, so that nobody waits for it.</summary>
     public static void Start(Dialogues id)
     {
@@ -117,7 +123,10 @@ public static class Dialogue
                 OnTextPhase?.Invoke(Line);
             }
             else if (lines == playing)
+            {
+                Set(FirstHeard + (int)tree!.Id, 1);
                 End();
+            }
         }
     }
 

@@ -20,6 +20,9 @@ public abstract class DialogueTree(params Dialogues[] ids)
     /// <summary>To the last choice, counted from 0.</summary>
     public int Answer { get; internal set; }
 
+    /// <summary>They have never been heard out: whoever gives thanks for an errand still has to say what it was.</summary>
+    protected bool AreStrangers => !Dialogue.WasHeard(Id);
+
     public abstract IEnumerable<DialogueLine> Lines();
 
     protected static DialogueLine Say(string key, string metadata = "") => new(key, metadata, []);

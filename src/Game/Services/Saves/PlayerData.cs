@@ -45,6 +45,13 @@ public sealed partial class PlayerData
         set => _isHardModeAvailable = value;
     }
 
+    /// <summary>The next map says so.</summary>
+    public void OpenHardMode()
+    {
+        shouldShowKineVizeTooltip |= !IsHardModeAvailable;
+        IsHardModeAvailable = true;
+    }
+
     public bool IsTutorialCompleted
     {
         get => _isTutorialCompleted;
@@ -173,7 +180,7 @@ public sealed partial class PlayerData
     /// <summary>100 for everything on Regular, 200 for everything on Expert.</summary>
     public float GetCompletionPercentage()
     {
-        Levels[] bosses = [.. Level.world1BossLevels, .. Level.world2BossLevels, .. Level.world3BossLevels];
+        var bosses = Level.companyLevels;
         return 1.5f * CountLevelsCompleted(bosses)
             + 2 * CountLevelsHaveMinDifficulty(bosses, Level.Mode.Normal)
             + 5 * CountLevelsHaveMinDifficulty(bosses, Level.Mode.Hard)

@@ -3,12 +3,19 @@ namespace Game;
 /// <summary>At the palace door the host counts the contracts. Only a win on Normal or Hard brings one.</summary>
 public sealed class ZozoDireCutscene : PagedCutscene
 {
-    private static bool HasAllContracts => PlayerData.Data.CheckLevelsHaveMinDifficulty(
-        [.. Level.world1BossLevels, .. Level.world2BossLevels, .. Level.world3BossLevels], Level.Mode.Normal);
+    public static int MissingContracts =>
+        Level.companyLevels.Length - PlayerData.Data.CountLevelsHaveMinDifficulty(Level.companyLevels, Level.Mode.Normal);
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        foreach (var line in book.GetAllInChildren<LocalizationHelper>(inactiveToo: true))
+            line.subTranslations = [new("MISSING", $"{MissingContracts}", dontTranslate: true)];
+    }
 
     protected override IEnumerator<Wait> main_cr()
     {
-        var isLetIn = HasAllContracts;
+        var isLetIn = MissingContracts == 0;
         animator!.Play(isLetIn ? "All_Contracts" : "Missing_Contracts");
         yield return WaitFor(0.25f);
         for (var pagesLeft = isLetIn ? 2 : 3; pagesLeft > 0; pagesLeft--)

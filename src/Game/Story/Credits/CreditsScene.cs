@@ -51,6 +51,9 @@ public sealed class CreditsScene() : StoryScene(Scenes.scene_cutscene_credits)
             Row("CreditsTitle", 64, Red),
             Row("CreditsSubtitle", 28),
             Gap(260),
+            Row("CreditsPlayersRole", 23, Red),
+            Level.companyLevels.Chunk(2).Select(Players),
+            Gap(84),
         };
         foreach (var role in Roles)
         {
@@ -67,6 +70,19 @@ public sealed class CreditsScene() : StoryScene(Scenes.scene_cutscene_credits)
             column,
         };
     }
+
+    /// <summary>One or two beside each other, with their names.</summary>
+    private static SceneObject Players(Levels[] pair) => new("Players", new RectTransform(0, 0, Width, 168))
+    {
+        pair.Select((player, i) => new SceneObject($"{player}", new RectTransform((i - (pair.Length - 1) / 2f) * Width / 2))
+        {
+            new SceneObject("Picture", new RectTransform(0, 22, scale: 0.5f)) { new Image(Localization.Translate($"{player}Selection").image!) },
+            new SceneObject("Name", new RectTransform(0, -62, Width / 2 - 14, 34))
+            {
+                new Text { Size = 22, Color = PaperWord.Ink, ShrinksToFit = true }, new LocalizationHelper($"{player}"),
+            },
+        }),
+    };
 
     private static SceneObject Row(string key, float size, Color? color = null) => new(key, new RectTransform(0, 0, Width))
     {

@@ -2,9 +2,15 @@ using static Game.SceneLoader;
 
 namespace Game;
 
-/// <summary>The Devil's offer. A no leads to the last fight, a yes to the bad ending.</summary>
+/// <summary>
+/// The Devil's offer. A no leads to the last fight, a yes to the bad ending. Once he is beaten he has neither key nor contracts left and
+/// greets challengers, whose answers lead to the same places.
+/// </summary>
 public sealed class DevilCutscene : PagedCutscene
 {
+    /// <summary>His pages' names begin with it.</summary>
+    public const string FirstVisit = "Devil", Rematch = "Rematch";
+
     private const float OfferTime = 1.5f, PageTime = 1.25f, LastPageTime = 10;
     private const int Lights = 1;
 
@@ -27,6 +33,7 @@ public sealed class DevilCutscene : PagedCutscene
 
     protected override IEnumerator<Wait> main_cr()
     {
+        animator!.Play($"{(PlayerData.Data.CheckLevelCompleted(Levels.Devil) ? Rematch : FirstVisit)}Offer");
         yield return Read(OfferTime);
         TurnPage();
         yield return WaitFor(PageTime);

@@ -85,7 +85,7 @@ public sealed class IntroScene() : StoryScene(Scenes.scene_cutscene_intro)
             Tolvar(-440, Floor, 0.75f, Begging), Brimble(-270, Floor, 0.75f, Begging));
         yield return Page("IntroBargain",
         [
-            RivalHouse, .. Poster("Slime", -430, 70, 5), .. Poster("Frogs", -260, 90, -3), .. Poster("Veggies", -70, 100, 4),
+            RivalHouse, .. Poster(Levels.Slime, -430, 70, 5), .. Poster(Levels.Frogs, -260, 90, -3), .. Poster(Levels.Veggies, -70, 100, 4),
             Fire(500, -190, 0.7f), Devil(300, Floor, 0.86f, DevilPuppet.Coaxing, "contract"), Imp(-20, Floor),
             Tolvar(-400, Floor, 0.72f, Glum), Brimble(-220, Floor, 0.72f, Standing),
         ]);
@@ -100,7 +100,7 @@ public sealed class IntroScene() : StoryScene(Scenes.scene_cutscene_intro)
             new("Map/World1/Art/workshop.svg", -80, -190, 1.45f), Sparks(-270, 190), Zeduv(340, Floor, 0.95f, "huge", "wide"));
     }
 
-    private static PopUp[] Poster(string player, float x, float y, float angle) =>
+    private static PopUp[] Poster(Levels player, float x, float y, float angle) =>
     [
         Thing("poster", x, y) with { Angle = angle },
         Player(player, x - angle, y + 52, 0.44f) with { Angle = angle },

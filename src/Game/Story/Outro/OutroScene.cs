@@ -25,8 +25,6 @@ public sealed class OutroScene() : StoryScene(Scenes.scene_cutscene_outro)
         DevilPuppet.Gape, Dizzy("head", 4), Turn("hand-back", -32), Move("hand-back", 0, -70), Move("hand-front", 0, -40),
     ]);
 
-    private static readonly Clip Sulking = Loop(2.4, Squash("all", 0.05), Breathe("all", 0.015), Sway("all", 1));
-
     protected override IEnumerable<SceneObject> Objects() => Tell(
         new OutroCutscene(), Band(Folder + "Music/outro.ogg", Sounds),
         Page("OutroBeaten",
@@ -39,25 +37,41 @@ public sealed class OutroScene() : StoryScene(Scenes.scene_cutscene_outro)
             Day, Palace(430, -124, 0.45f), Plant("bush", 520, -150), Plant("oak", -480, -150, 1.5f),
             Plant("windmill", -270, -130, 1), Dust(240, Floor),
             Tolvar(150, Floor, 0.85f, Walking).Mirrored, Brimble(-90, Floor, 0.85f, Walking, "key").Mirrored),
-        Page("OutroWaiting", [Day, Playhouse(0, -135, 0.9f, isChained: true), .. Company(Sulking), Hedge]),
+        Page("OutroWaiting",
+        [
+            Day, Playhouse(0, -100, 0.78f, isChained: true),
+            .. Company(static tempo => Loop(2.4 * tempo, Squash("all", 0.05), Breathe("all", 0.015), Sway("all", 1))), Hedge,
+        ]),
         Page("OutroFree",
             Day, Plant("oak", -480, -150, 1.5f), Playhouse(-90, -190, 1.05f),
             Brimble(-200, -122, 0.66f, Pointing),
             Tolvar(0, -122, 0.66f, Offering, "key"), Zeduv(390, Floor, 1, "happy", "wide")),
         Page("OutroCheers",
         [
-            Day, Playhouse(0, -135, 0.95f), Brimble(-80, -72, 0.58f, Cheering), Tolvar(80, -72, 0.58f, Cheering).Mirrored,
-            .. Company(Loop(0.6, Bob("all", 10), Breathe("all", 0.06))), Hedge, Confetti,
+            Day, Playhouse(0, -100, 0.78f), Brimble(-66, -48, 0.48f, Cheering), Tolvar(66, -48, 0.48f, Cheering).Mirrored,
+            .. Company(static tempo => Loop(0.6 * tempo, Bob("all", 10), Breathe("all", 0.06))), Hedge, Confetti,
         ]),
         Page("OutroEnd",
             Night, Plant("fir", -500, -140).ByNight, Plant("oak", -380, -160, 1.5f).ByNight, Playhouse(0, -190, 1.05f), Dust(-10, -125),
             Brimble(-135, -122, 0.66f, Sweeping, "broom"), Tolvar(135, -122, 0.66f, Sweeping, "broom").Mirrored,
             Zeduv(420, Floor, 0.8f, "blink")));
 
-    /// <summary>The garden's players, to both sides of the theatre.</summary>
-    private static PopUp[] Company(Clip mood) =>
-    [
-        Player("FlyingBlimp", -400, 100, 0.8f, mood).Mirrored, Player("Flower", -400, -196, 1.1f, mood).Mirrored,
-        Player("Frogs", 420, -190, 1, mood), Player("Slime", -210, -200, 0.56f, mood).Mirrored, Player("Veggies", 220, -200, 0.7f, mood),
-    ];
+    /// <summary>All seventeen round the theatre: those who fly, those who are tall, and those who push to the front.</summary>
+    /// <param name="mood">No two keep quite the same time.</param>
+    private static PopUp[] Company(Func<double, Clip> mood)
+    {
+        return
+        [
+            One(Levels.FlyingBlimp, -465, 135, 0.7f).Mirrored, One(Levels.Dragon, 455, 120, 0.6f),
+            One(Levels.FlyingGenie, -310, 20, 0.6f).Mirrored, One(Levels.FlyingBird, 318, 15, 0.55f),
+            One(Levels.Train, -455, -50, 0.64f), One(Levels.Robot, 470, -45, 0.58f),
+            One(Levels.Flower, -300, -105, 0.62f).Mirrored, One(Levels.ZavirStagePlay, 300, -105, 0.62f),
+            One(Levels.Bee, -490, -175, 0.62f).Mirrored, One(Levels.Clown, 490, -170, 0.62f),
+            One(Levels.FlyingMermaid, -365, -180, 0.6f).Mirrored, One(Levels.Pirate, 365, -180, 0.6f),
+            One(Levels.Baroness, -235, -180, 0.5f).Mirrored, One(Levels.Mouse, 232, -180, 0.54f),
+            One(Levels.Frogs, 118, -180, 0.55f), One(Levels.Veggies, -112, -180, 0.45f), One(Levels.Slime, 8, -180, 0.38f),
+        ];
+
+        PopUp One(Levels player, float x, float y, float scale) => Player(player, x, y, scale, mood(0.9 + MathF.Abs(x) % 70 / 350));
+    }
 }

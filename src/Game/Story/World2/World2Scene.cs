@@ -10,9 +10,9 @@ public sealed class World2Scene() : StoryScene(Scenes.scene_cutscene_world2)
         new GenericCutscene { numScreens = 2 }, Band("Story/Music/onward.ogg"),
         Page("World2Leaving",
             Day, Plant("oak", -480, -140, 1.5f), Plant("fir", -340, -130), Plant("signpost", 470, -190, 1.4f),
-            Player("FlyingBlimp", -130, 70, 0.7f, Waving),
-            Player("Frogs", -150, -170, 0.95f, Waving),
-            Player("Slime", -420, Floor, 0.8f, Waving), Dust(20, Floor).Mirrored,
+            Player(Levels.FlyingBlimp, -130, 70, 0.7f, Waving),
+            Player(Levels.Frogs, -150, -170, 0.95f, Waving),
+            Player(Levels.Slime, -420, Floor, 0.8f, Waving), Dust(20, Floor).Mirrored,
             Tolvar(100, Floor, 0.8f, Walking), Brimble(280, Floor, 0.8f, Walking, "contract")),
         Page("World2Fair", Fair, Confetti, Tolvar(-130, Floor, 0.8f, Cheering), Brimble(190, Floor, 0.8f, Pointing).Mirrored));
 

@@ -31,15 +31,36 @@ internal sealed class HouseLines() : DialogueTree(Dialogues.Zeduvovavev_W1)
     public override IEnumerable<DialogueLine> Lines() => Stage switch
     {
         HouseStage.New => FirstMorning(),
-        HouseStage.Rehearsed => [Say("ZeduvRehearsed1", Laugh), Say("ZeduvRehearsed2", Mutter), Say("ZeduvRehearsed3", Excited)],
+        HouseStage.Rehearsed =>
+        [
+            Say("ZeduvRehearsed1", Laugh), Say("ZeduvRehearsed2", Mutter),
+            Say(Slot.CountLevelsCompleted(Level.world1BossLevels) == 0 ? "ZeduvRehearsed3" : "ZeduvOneBoss", Excited),
+        ],
         HouseStage.TwoBosses => [Say("ZeduvTwoBosses1", Excited), Say("ZeduvTwoBosses2", Story), Say("ZeduvTwoBosses3", Mutter)],
         HouseStage.FirstWorld => [Say("ZeduvFirstWorld1", Laugh), Say("ZeduvFirstWorld2", Story), Say("ZeduvFirstWorld3", Mutter)],
-        HouseStage.SecondWorld => [Say("ZeduvSecondWorld1", Excited), Say("ZeduvSecondWorld2", Mutter), Say("ZeduvSecondWorld3", Story)],
+        HouseStage.SecondWorld =>
+        [
+            Say(Slot.CheckLevelsCompleted(Level.world3BossLevels) ? "ZeduvThirdWorld" : "ZeduvSecondWorld", Excited),
+            Say(Glue, Laugh), Say(NextStep, Mutter), Say("ZeduvGlove", Story),
+        ],
         HouseStage.HardOpen => [Say("ZeduvHardOpen1", Excited), Say("ZeduvHardOpen2", Laugh), Say("ZeduvHardOpen3", Mutter)],
         HouseStage.HardWin => [Say("ZeduvHardWin1", Excited), Say("ZeduvHardWin2", Story)],
         HouseStage.DevilOnHard => [Say("ZeduvDevilOnHard1", Mutter), Say("ZeduvDevilOnHard2", Story), Say("ZeduvDevilOnHard3", Laugh)],
         _ => [Say("ZeduvMet1", Mutter), Say("ZeduvMet2", Laugh)],
     };
+
+    private static PlayerData Slot => PlayerData.Data;
+
+    private static string Glue => Slot.DeathCount(PlayerId.Any) switch
+    {
+        0 => "ZeduvNeverUnstuck",
+        1 => "ZeduvOnceUnstuck",
+        _ => "ZeduvUnstuck",
+    };
+
+    private static string NextStep => Slot.CheckLevelCompleted(Levels.VizePalaceMain) ? "ZeduvPalaceWon"
+        : ZozoDireCutscene.MissingContracts == 0 ? "ZeduvAllContracts"
+        : "ZeduvNoContractOnSimple";
 
     private static IEnumerable<DialogueLine> FirstMorning()
     {

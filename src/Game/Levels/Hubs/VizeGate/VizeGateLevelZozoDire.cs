@@ -63,6 +63,7 @@ internal sealed class VizeGateLines() : DialogueTree(Dialogues.Zozodire_W1, Dial
         (Dialogues.Zozodire_W1, GardenAgain) => [Say("ZozoGardenAgain1"), Say("ZozoGardenAgain2", Threat)],
         (Dialogues.Zozodire_W1, _) => [Say("ZozoGarden1"), Say("ZozoGarden2"), Say("ZozoGarden3", Threat), Say("ZozoGarden4")],
         (_, FairOpen) => [Say("ZozoFairOpen1", Threat), Say("ZozoFairOpen2"), Say("ZozoFairOpen3", Threat)],
+        _ when PlayerData.Data.CurrentMapData.hasVisitedDieHouse => [Say("ZozoFairAgain1"), Say("ZozoFairAgain2", Threat)],
         _ => [Say("ZozoFair1"), Say("ZozoFair2", Threat), Say("ZozoFair3")],
     };
 }

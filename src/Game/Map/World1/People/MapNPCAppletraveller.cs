@@ -59,14 +59,15 @@ public sealed class MapNPCAppletraveller : MapNPC
     }
 }
 
-internal sealed class TravellerLines() : DialogueTree(Dialogues.Apple_W1)
+internal sealed class TravellerLines() : NeighbourLines(Dialogues.Apple_W1, "TravellerHome")
 {
-    public override IEnumerable<DialogueLine> Lines()
+    protected override IEnumerable<DialogueLine> Talk()
     {
         if (Dialogue.Get(MapNPCAppletraveller.Variable) != 0)
         {
             yield return Say("TravellerPaid1");
-            yield return Say("TravellerPaid2");
+            if (Slot.GetNumCoinsCollectedInLevel(Levels.Platforming_Level_1_1) < LevelCoin.InAStage)
+                yield return Say("TravellerPaid2");
             yield break;
         }
 

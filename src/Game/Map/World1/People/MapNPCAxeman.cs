@@ -27,9 +27,9 @@ public sealed class MapNPCAxeman : MapNPC
     }
 }
 
-internal sealed class AxemanLines() : DialogueTree(Dialogues.Axeman_W1)
+internal sealed class AxemanLines() : NeighbourLines(Dialogues.Axeman_W1, "AxemanHome")
 {
-    public override IEnumerable<DialogueLine> Lines() => Dialogue.Get(MapNPCAxeman.Variable) == 0
-        ? [Say("Axeman1"), Say("Axeman2")]
+    protected override IEnumerable<DialogueLine> Talk() => IsTheatreOpen ? []
+        : Dialogue.Get(MapNPCAxeman.Variable) == 0 ? [Say("Axeman1"), Say("Axeman2")]
         : [Say("AxemanAtGate1"), Say("AxemanAtGate2")];
 }

@@ -34,15 +34,18 @@ public sealed class MapNPCCoinMoneyman : MapNPC
     }
 }
 
-internal sealed class AngelLines() : DialogueTree(Dialogues.Angel_W1)
+internal sealed class AngelLines() : NeighbourLines(Dialogues.Angel_W1, "AngelHome")
 {
-    public override IEnumerable<DialogueLine> Lines() => Dialogue.Get(MapNPCCoinMoneyman.Variable) != 0
-        ? [Say("AngelAll1"), Say("AngelAll2")]
-        : MapNPCCoinMoneyman.Missing switch
+    protected override IEnumerable<DialogueLine> Talk()
+    {
+        string[] count = Dialogue.Get(MapNPCCoinMoneyman.Variable) != 0 ? ["AngelAll1", "AngelAll2"] : MapNPCCoinMoneyman.Missing switch
         {
-            1 => [Say("AngelOneMissing"), Say("AngelWhere")],
-            2 => [Say("AngelTwoMissing"), Say("AngelWhere")],
-            3 => [Say("AngelThreeMissing"), Say("AngelWhere")],
-            _ => [Say("Angel1"), Say("Angel2"), Say("Angel3")],
+            1 => ["AngelOneMissing", "AngelWhere"],
+            2 => ["AngelTwoMissing", "AngelWhere"],
+            3 => ["AngelThreeMissing", "AngelWhere"],
+            _ => ["Angel3"],
         };
+        string[] errand = AreStrangers || count.Length == 1 ? ["Angel1", "Angel2"] : [];
+        return errand.Concat(count).Select(static key => Say(key));
+    }
 }

@@ -15,16 +15,26 @@ public sealed class MapNPCFishgirl : MapNPC
             Pose(1, Turn("hand-right", 20), Turn("line", -14), Turn("body", 6), PegPuppet.Glad),
             Settle(1.6)));
 
-    protected override void WhenStarted()
-    {
-        if (Slot.CheckLevelsHaveMinDifficulty([Levels.Mausoleum], Level.Mode.Easy))
-            Remember(Variable);
-    }
+    /// <summary>The cupboards of all maps are one level, so only its gift tells that this one was opened.</summary>
+    protected override void WhenStarted() => Recall(Variable, 1, Slot.IsUnlocked(PlayerId.PlayerOne, Super.level_super_beam));
 }
 
-internal sealed class FisherLines() : DialogueTree(Dialogues.Fisher_W1)
+internal sealed class FisherLines() : NeighbourLines(Dialogues.Fisher_W1, "FisherHome")
 {
-    public override IEnumerable<DialogueLine> Lines() => Dialogue.Get(MapNPCFishgirl.Variable) == 0
-        ? [Say("Fisher1"), Say("Fisher2"), Say("Fisher3")]
-        : [Say("FisherAfter1"), Say("FisherAfter2")];
+    protected override IEnumerable<DialogueLine> Talk()
+    {
+        var isOpen = Dialogue.Get(MapNPCFishgirl.Variable) != 0;
+        if (AreStrangers || !isOpen)
+            yield return Say("Fisher1");
+        if (!isOpen)
+        {
+            yield return Say("Fisher2");
+            yield return Say("Fisher3");
+            yield break;
+        }
+
+        yield return Say("FisherAfter1");
+        if (Slot.NumSupers(PlayerId.PlayerOne) < MapEquipUICardBackSelect.SUPERS.Length)
+            yield return Say("FisherAfter2");
+    }
 }

@@ -26,9 +26,9 @@ public sealed class MapNPCBarbershop : MapNPC
     }
 }
 
-internal sealed class QuartetLines() : DialogueTree(Dialogues.Quartet_W2)
+internal sealed class QuartetLines() : NeighbourLines(Dialogues.Quartet_W2, "QuartetHome", "comb")
 {
-    public override IEnumerable<DialogueLine> Lines()
+    protected override IEnumerable<DialogueLine> Talk()
     {
         if (!MapNPCBarbershop.AreFour)
         {

@@ -29,9 +29,9 @@ public sealed class MapNPCCanteen : MapNPC
     }
 }
 
-internal sealed class FairCanteenLines() : DialogueTree(Dialogues.Canteen_W2)
+internal sealed class FairCanteenLines() : NeighbourLines(Dialogues.Canteen_W2, "CanteenFairHome")
 {
-    public override IEnumerable<DialogueLine> Lines()
+    protected override IEnumerable<DialogueLine> Talk()
     {
         if (Dialogue.Get(MapNPCCanteen.Variable) != 0)
         {

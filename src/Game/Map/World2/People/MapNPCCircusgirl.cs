@@ -40,18 +40,21 @@ public sealed class MapNPCCircusgirl : MapNPC
     }
 }
 
-internal sealed class CircusgirlLines() : DialogueTree(Dialogues.Gingerbread_W2)
+internal sealed class CircusgirlLines() : NeighbourLines(Dialogues.Gingerbread_W2, "GingerbreadHome")
 {
-    public override IEnumerable<DialogueLine> Lines() => Dialogue.Get(MapNPCCircusgirl.Variable) switch
+    protected override IEnumerable<DialogueLine> Talk() => Dialogue.Get(MapNPCCircusgirl.Variable) switch
     {
         0 => [Say("Gingerbread1"), Say("Gingerbread2"), Say("Gingerbread3")],
         MapNPCCircusgirl.Walked => Thanks(),
+        _ when Slot.GetCoinCollected(MapCoin.HiddenOn(Scenes.scene_map_world_2)) => [Say("GingerbreadPaid1")],
         _ => [Say("GingerbreadPaid1"), Say("GingerbreadPaid2")],
     };
 
-    private static IEnumerable<DialogueLine> Thanks()
+    private IEnumerable<DialogueLine> Thanks()
     {
-        yield return Say("GingerbreadFound1");
+        if (AreStrangers)
+            yield return Say("Gingerbread1");
+        yield return Say(AreStrangers ? "GingerbreadUnasked" : "GingerbreadFound1");
         yield return Say("GingerbreadFound2");
         Send(MapNPCCircusgirl.Coin);
     }

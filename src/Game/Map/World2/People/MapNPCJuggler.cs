@@ -51,15 +51,21 @@ public sealed class MapNPCJuggler : MapNPC
     }
 }
 
-internal sealed class JugglerLines() : DialogueTree(Dialogues.Juggler_W2)
+internal sealed class JugglerLines() : NeighbourLines(Dialogues.Juggler_W2, "JugglerHome")
 {
-    public override IEnumerable<DialogueLine> Lines() =>
+    protected override IEnumerable<DialogueLine> Talk() =>
         Dialogue.Get(MapNPCJuggler.PaidVariable) != 0 ? [Say("JugglerPaid1"), Say("JugglerPaid2")]
         : Dialogue.Get(MapNPCJuggler.Variable) != 0 ? Applause()
         : [Say("Juggler1"), Say("Juggler2"), Say("Juggler3")];
 
-    private static IEnumerable<DialogueLine> Applause()
+    private IEnumerable<DialogueLine> Applause()
     {
+        if (AreStrangers)
+        {
+            yield return Say("Juggler1");
+            yield return Say("Juggler2");
+        }
+
         yield return Say("JugglerFour1");
         yield return Say("JugglerFour2");
         Dialogue.Set(MapNPCJuggler.PaidVariable, 1);

@@ -64,12 +64,12 @@ public sealed class MapNPCLostBarbershop : AbstractMapInteractiveEntity
     }
 }
 
-internal sealed class LostBarberLines() : DialogueTree(Dialogues.LostBarber_W2)
+internal sealed class LostBarberLines() : NeighbourLines(Dialogues.LostBarber_W2, "LostBarberHome")
 {
-    public override IEnumerable<DialogueLine> Lines()
+    protected override IEnumerable<DialogueLine> Talk()
     {
         yield return Say("LostBarber1");
-        yield return Say("LostBarber2");
+        yield return Say(Dialogue.WasHeard(Dialogues.Quartet_W2) ? "LostBarber2" : "LostBarberUnsought");
         yield return Say("LostBarber3");
         Send(MapNPCLostBarbershop.Found);
     }

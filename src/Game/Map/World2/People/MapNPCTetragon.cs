@@ -52,9 +52,9 @@ public sealed class MapNPCTetragon : AbstractMapInteractiveEntity
     }
 }
 
-internal sealed class TetragonLines() : DialogueTree(Dialogues.Tetragon_W2)
+internal sealed class TetragonLines() : NeighbourLines(Dialogues.Tetragon_W2, "TetragonHome")
 {
-    public override IEnumerable<DialogueLine> Lines()
+    protected override IEnumerable<DialogueLine> Talk()
     {
         yield return Say("Tetragon1");
         yield return Say("Tetragon2");

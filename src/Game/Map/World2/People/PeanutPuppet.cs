@@ -17,7 +17,7 @@ internal static class PeanutPuppet
             Settle(2)));
 }
 
-internal sealed class PeanutLines() : DialogueTree(Dialogues.Arcade_W2)
+internal sealed class PeanutLines() : NeighbourLines(Dialogues.Arcade_W2, "PeanutHome")
 {
-    public override IEnumerable<DialogueLine> Lines() => [Say("Peanut1"), Say("Peanut2"), Say("Peanut3")];
+    protected override IEnumerable<DialogueLine> Talk() => [Say("Peanut1"), Say("Peanut2"), Say("Peanut3")];
 }

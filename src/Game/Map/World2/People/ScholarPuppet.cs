@@ -19,9 +19,10 @@ internal static class ScholarPuppet
             Settle(2.2)));
 }
 
-internal sealed class ScholarLines() : DialogueTree(Dialogues.Scholar_W2)
+internal sealed class ScholarLines() : NeighbourLines(Dialogues.Scholar_W2, "ScholarHome")
 {
-    public override IEnumerable<DialogueLine> Lines() => Dialogue.Get(MapNPCTetragon.dialogueScholarVariableID) == MapNPCTetragon.Seen
-        ? [Say("ScholarSeen1"), Say("ScholarSeen2")]
-        : [Say("Scholar1"), Say("Scholar2"), Say("Scholar3")];
+    protected override IEnumerable<DialogueLine> Talk() => Dialogue.Get(MapNPCTetragon.dialogueScholarVariableID) != MapNPCTetragon.Seen
+        ? [Say("Scholar1"), Say("Scholar2"), Say("Scholar3")]
+        : AreStrangers ? [Say("Scholar1"), Say("ScholarSeen1"), Say("ScholarSeen2")]
+        : [Say("ScholarSeen1"), Say("ScholarSeen2")];
 }

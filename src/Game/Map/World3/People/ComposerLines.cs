@@ -3,7 +3,7 @@ using static Stage.Clip;
 namespace Game;
 
 /// <summary>A metronome at work on his symphony. He knows what lifts the three barriers.</summary>
-internal sealed class ComposerLines() : DialogueTree(Dialogues.Composer_W3)
+internal sealed class ComposerLines() : NeighbourLines(Dialogues.Composer_W3, "ComposerHome")
 {
     public static readonly AnimatorScript Script = PegPuppet.Script("Composer",
         [Sway("wand", 24, times: 2)],
@@ -17,8 +17,9 @@ internal sealed class ComposerLines() : DialogueTree(Dialogues.Composer_W3)
             During(0.85, 1.5, Shiver("hand-right", 4)),
             Sway("wand", 30, times: 6)));
 
-    public override IEnumerable<DialogueLine> Lines() =>
-        PlayerData.Data.CheckLevelsCompleted([Levels.Robot, Levels.FlyingMermaid, Levels.ZavirStagePlay])
-            ? [Say("ComposerOpen1"), Say("ComposerOpen2")]
-            : [Say("Composer1"), Say("Composer2"), Say("Composer3")];
+    protected override IEnumerable<DialogueLine> Talk() => IsTheatreOpen ? []
+        : !Slot.CheckLevelsCompleted([Levels.Robot, Levels.FlyingMermaid, Levels.ZavirStagePlay])
+            ? [Say("Composer1"), Say("Composer2"), Say("Composer3")]
+        : AreStrangers ? [Say("Composer1"), Say("ComposerOpen1"), Say("ComposerOpen2")]
+        : [Say("ComposerOpen1"), Say("ComposerOpen2")];
 }

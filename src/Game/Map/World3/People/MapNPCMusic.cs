@@ -37,11 +37,11 @@ public sealed class MapNPCMusic : MapNPC
     }
 }
 
-internal sealed class MusicianLines() : DialogueTree(Dialogues.Musician_W3)
+internal sealed class MusicianLines() : NeighbourLines(Dialogues.Musician_W3, "MusicianHome")
 {
-    public override IEnumerable<DialogueLine> Lines()
+    protected override IEnumerable<DialogueLine> Talk()
     {
-        var isPiano = PlayerData.Data.pianoAudioEnabled;
+        var isPiano = Slot.pianoAudioEnabled;
         if (!isPiano)
             yield return Say("Musician1");
         yield return Say(isPiano ? "MusicianAtTea" : "Musician2");

@@ -40,9 +40,9 @@ public sealed class MapNPCProfessional : MapNPC
     }
 }
 
-internal sealed class ProfessionalLines() : DialogueTree(Dialogues.Professional_W3)
+internal sealed class ProfessionalLines() : NeighbourLines(Dialogues.Professional_W3, "ProfessionalHome")
 {
-    public override IEnumerable<DialogueLine> Lines()
+    protected override IEnumerable<DialogueLine> Talk()
     {
         var step = Dialogue.Get(MapNPCProfessional.Variable);
         string[] keys = step switch
@@ -53,7 +53,8 @@ internal sealed class ProfessionalLines() : DialogueTree(Dialogues.Professional_
             MapNPCProfessional.Earned => ["ProfessionalFifteen1", "ProfessionalFifteen2"],
             _ => ["ProfessionalGiven"],
         };
-        foreach (var key in keys)
+        string[] errand = AreStrangers && step is > 0 and <= MapNPCProfessional.Earned ? ["Professional1", "Professional2"] : [];
+        foreach (var key in errand.Concat(keys))
             yield return Say(key);
         if (step == MapNPCProfessional.Earned)
             Send(MapNPCProfessional.Gift);

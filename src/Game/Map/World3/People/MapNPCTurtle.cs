@@ -76,15 +76,16 @@ public sealed class MapNPCTurtle : MapDialogueInteraction
     }
 }
 
-internal sealed class TurtleLines() : DialogueTree(Dialogues.Pacifist_W3)
+internal sealed class TurtleLines() : NeighbourLines(Dialogues.Pacifist_W3, "TurtleHome")
 {
-    public override IEnumerable<DialogueLine> Lines()
+    protected override IEnumerable<DialogueLine> Talk()
     {
         var step = Dialogue.Get(MapNPCTurtle.Variable);
         string[] keys = step switch
         {
             0 => ["Turtle1", "Turtle2", "Turtle3"],
             MapNPCTurtle.Begun => ["TurtleBegun1", "TurtleBegun2"],
+            MapNPCTurtle.Earned when AreStrangers => ["TurtleBegun1", "TurtleAll1", "TurtleAll2"],
             MapNPCTurtle.Earned => ["TurtleAll1", "TurtleAll2"],
             _ => ["TurtleGiven"],
         };

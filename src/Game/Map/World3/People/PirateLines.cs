@@ -3,7 +3,7 @@ using static Stage.Clip;
 namespace Game;
 
 /// <summary>A bottle who has sailed every sea, mostly by being thrown in. He has seen where the coin is.</summary>
-internal sealed class PirateLines() : DialogueTree(Dialogues.Pirate_W3)
+internal sealed class PirateLines() : NeighbourLines(Dialogues.Pirate_W3, "BottleHome")
 {
     public static readonly AnimatorScript Script = PegPuppet.Script("Pirate",
         [Sway("body", 4), Sway("knot", 12, times: 2)],
@@ -13,7 +13,20 @@ internal sealed class PirateLines() : DialogueTree(Dialogues.Pirate_W3)
             Lunge(0.9, Squash("head", 0.08), PegPuppet.Glad),
             Settle(1.4)));
 
-    public override IEnumerable<DialogueLine> Lines() => PlayerData.Data.GetCoinCollected(MapCoin.HiddenOn(Scenes.scene_map_world_3))
-        ? [Say("BottleFound1"), Say("BottleFound2")]
-        : [Say("Bottle1"), Say("Bottle2"), Say("Bottle3")];
+    protected override IEnumerable<DialogueLine> Talk()
+    {
+        var isFound = Slot.GetCoinCollected(MapCoin.HiddenOn(Scenes.scene_map_world_3));
+        if (AreStrangers || !isFound)
+            yield return Say("Bottle1");
+        if (!isFound)
+        {
+            yield return Say("Bottle2");
+            yield return Say("Bottle3");
+            yield break;
+        }
+
+        yield return Say("BottleFound1");
+        if (!Slot.GetCoinCollected(MapCoin.HiddenOn(Scenes.scene_map_world_4)))
+            yield return Say("BottleFound2");
+    }
 }
