@@ -110,12 +110,15 @@ public sealed class StoryTests : StageTest
         Arrive(isLetIn ? Scenes.scene_level_vize_palace_main : Scenes.scene_map_world_1);
     }
 
-    [Fact]
-    public void RefusingTheDevilLeadsToHisFight()
+    [Theory]
+    [InlineData(false, "DevilRefused")]
+    [InlineData(true, "RematchRefused")]
+    public void RefusingTheDevilLeadsToHisFight(bool wasBeaten, string answer)
     {
+        PlayerData.Data.GetLevelData(Levels.Devil).completed = wasBeaten;
         Answer(KeyCode.A, KeyCode.D, KeyCode.D, KeyCode.A);
         Assert.Equal(2, heard.Count(static sound => sound == "ui_toggle"));
-        Assert.Equal("DevilRefused", Assert.Single(ReadAll()).Name);
+        Assert.Equal(answer, Assert.Single(ReadAll()).Name);
         Arrive(Scenes.scene_level_devil);
     }
 
@@ -210,7 +213,7 @@ public sealed class StoryTests : StageTest
         Until(static () => ArrowShows);
         Press(KeyCode.Space);
         Frames(90);
-        Assert.Equal("DevilChoice", Page);
+        Assert.EndsWith("Choice", Page);
         foreach (var move in moves)
             Press(move);
         Press(KeyCode.Space);

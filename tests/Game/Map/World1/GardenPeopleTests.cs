@@ -30,7 +30,8 @@ public sealed class GardenPeopleTests : MapTest
         Visit();
         Assert.Contains(before, Hear(person));
 
-        Complete([.. Level.world1BossLevels, Levels.Mausoleum]);
+        Complete(Level.world1BossLevels);
+        PlayerData.Data.Gift(PlayerId.PlayerOne, Super.level_super_beam);
         Visit();
         Assert.Contains(after, Hear(person));
     }

@@ -11,14 +11,17 @@ public sealed class VizeGateRoadTests : MapTest
 
     private static LevelPlayerController One => (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
 
-    [Fact]
-    public void WithFourCrossesItStaysShutAndZozoRemembersTheVisit()
+    [Theory]
+    [InlineData(scene_map_world_1, "ZozoGarden1", "ZozoGardenAgain1")]
+    [InlineData(scene_map_world_2, "ZozoFair1", "ZozoFairAgain1")]
+    public void WithFourCrossesItStaysShutAndZozoRemembersTheVisit(Scenes map, string greeting, string nextGreeting)
     {
         Complete(Levels.Veggies, Levels.Slime, Levels.Frogs, Levels.Flower);
-        Visit();
+        Complete(Levels.Baroness, Levels.FlyingGenie, Levels.Clown, Levels.Dragon);
+        Visit(map);
         EnterFromTheMap();
         Assert.Equal([true, true, true, false, true], Gate.chalkboardCrosses.Select(static cross => cross.Active));
-        Assert.Equal("ZozoGarden1", HearZozo());
+        Assert.Equal(greeting, HearZozo());
         PressAt(555);
         Frames(120);
         Assert.False(SceneLoader.CurrentlyLoading);
@@ -26,7 +29,7 @@ public sealed class VizeGateRoadTests : MapTest
         PressAt(-560);
         Until(static () => Map.Current is not null, 600);
         EnterFromTheMap();
-        Assert.Equal("ZozoGardenAgain1", HearZozo());
+        Assert.Equal(nextGreeting, HearZozo());
         Assert.True(Gate.zozoDire.SceneObject.Active && Gate.padlock.Active);
         AssertNoComplaints();
     }
