@@ -7,7 +7,8 @@ using Stage;
 const string Usage = """
     play FILE.tune …   writes the tune's OGG file beside it, and says what the ear would object to
     hear [NAME …]      makes the game's noises whose keys or families begin so, all without a name, and measures them
-    Both leave WAV files to listen to and pictures to look at in a folder of the system's temporary files, and name it.
+    weigh SCENE …      plays a fight, and says for how much of it the effects cover the music; takes --mode, --players, --weapons … as Film does
+    The first two leave WAV files to listen to and pictures to look at in a folder of the system's temporary files, and name it.
     """;
 
 // One for each copy of the repository, so that two people don't look at each other's sheets.
@@ -18,6 +19,8 @@ try
         Play(args[1..]);
     else if (args is ["hear", ..])
         Hear(args[1..]);
+    else if (args is ["weigh", _, ..])
+        Console.WriteLine(Balance.Weigh(args[1..]));
     else
         Console.WriteLine(Usage);
     if (args is ["play", _, ..] or ["hear", ..])
@@ -56,11 +59,7 @@ void Hear(string[] names)
         .Where(method => method.ReturnType == typeof(Noise) && method.Name != nameof(Noise.Tune))
         .Select(method => KeyValuePair.Create(method.Name,
             (Noise)method.Invoke(null, [.. method.GetParameters().Select(p => p.HasDefaultValue ? p.DefaultValue : "ya-hoo!")])!));
-    var keys = Assembly.Load("BrimbleAndTolvar").GetTypes()
-        .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static))
-        .Where(field => field.FieldType == typeof(Dictionary<string, Noise>))
-        .SelectMany(field => (Dictionary<string, Noise>)field.GetValue(null)!);
-    var noises = families.Concat(keys).Where(noise => names.Length == 0 || names.Any(noise.Key.StartsWith)).ToList();
+    var noises = families.Concat(Noises.All).Where(noise => names.Length == 0 || names.Any(noise.Key.StartsWith)).ToList();
     var clock = Stopwatch.StartNew();
     Parallel.ForEach(noises.SelectMany(n => n.Value.Takes(n.Key)), take => _ = take.Length);
     Console.WriteLine($"{noises.Count} noises made in {clock.ElapsedMilliseconds} ms");

@@ -15,7 +15,10 @@ internal static class RetroArcadeSounds
         { "arcade_unpicked", Noise.Snap(1500, .8f).With(Noise.Boing(330, .16f, .8f).Softer(5)).Softer(4).Variety(5) },
         { "arcade_color_bonus", Chime(.06f, 1568, 2093).Softer(9) },
         { "arcade_wave_cleared", Chime(.1f, 1047, 1319, 1568, 2093).With(Noise.Ratchet(.4f, 1500).Softer(8), .5f).Softer(3) },
-        { "arcade_ship_death", Noise.Crack(600, .4f).With(Noise.SlideWhistle(1400, 250, .6f).Softer(4)).With(Noise.Rattle(), .2f) },
+        {
+            "arcade_ship_death",
+            Noise.Crack(600, .4f).With(Noise.SlideWhistle(1400, 250, .6f).Softer(4)).With(Noise.Rattle(), .2f).Softer(2)
+        },
         { "arcade_bonus_enter", Noise.SlideWhistle(1100, 1500, .16f).Then(Noise.SlideWhistle(1100, 1700, .22f), .03f).Softer(9) },
         { "arcade_pin_dropped", Noise.Bell(2600, .15f, .2f).With(Noise.SlideWhistle(1500, 800, .16f)).Softer(9) },
         { "arcade_pin_thrown", Noise.Whoosh(1900, .14f, 1).With(Noise.Bell(2300, .15f).Softer(5)).Softer(5) },
@@ -35,7 +38,7 @@ internal static class RetroArcadeSounds
         { "arcade_saucer_enter", Noise.SlideWhistle(1500, 500, .8f, 1).With(Noise.Cymbal(.9f, 500, .1f).Softer(9)).Softer(3) },
         { "arcade_saucer_volley", Noise.Cork(520).With(Noise.Cork(620), .03f).With(Noise.Cork(440), .06f).Softer(7) },
         { "arcade_pilot_hop", Noise.Mumble("eek!", 620, .16f, 1).With(Noise.Boing(280, .2f).Softer(4)).Softer(3) },
-        { "arcade_mole_warning", Noise.Mumble("aha!", 210, .3f).Then(Noise.Scrape(500, .5f, 1).Softer(5), .15f).Softer(3) },
+        { "arcade_mole_warning", Noise.Mumble("aha!", 210, .3f).Then(Noise.Scrape(500, .5f, 1).Softer(5), .15f).Louder(2) },
         { "arcade_mole_pop_up", Noise.Cork(240, 1).With(Noise.Rattle(.2f, 2, 1500).Softer(5)).Softer(2) },
         { "arcade_queen_enter", Noise.Kazoo(260, .18f).Then(Noise.Kazoo(390, .45f)).Then(Noise.Mumble("ho ho!", 280, .45f)).Softer(2) },
         { "arcade_queen_spread", Noise.WoodBlock(620).With(Noise.Mumble("tut!", 320, .15f, 1)).With(Noise.Whoosh(2000, .2f, 1)).Softer(3) },

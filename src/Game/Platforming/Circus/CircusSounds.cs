@@ -26,12 +26,12 @@ internal static class CircusSounds
         { "circus_bell_ding", Noise.Bell(1568, 1, .8f).Softer(2) },
 
         { "circus_magician_appears", Noise.Ratchet(.3f, 2000, 1).Softer(4).With(Noise.Bell(2093, .6f).Softer(3), .3f).Softer(4) },
-        { "circus_magician_attack_intro", DrumRoll().Softer(5).With(Noise.Mumble("hey-pop!", 200, .35f, 1), .3f).Softer(3) },
+        { "circus_magician_attack_intro", DrumRoll().Softer(5).With(Noise.Mumble("hey-pop!", 200, .35f, 1), .3f).Louder(2) },
         { "circus_magician_attack_outro", Noise.SlideWhistle(500, 1500, .2f).Then(Noise.Snap(2000)).Softer(8).Late(.22f) },
         { "circus_magician_magic_loop", Noise.Bell(2637, .25f, .2f).Loop(.13f).Softer(17) },
 
         { "circus_arcade_attack", Noise.Ratchet(.35f, 900).Softer(4).With(Noise.Cork(280, 1), .38f).With(Rocket(), .45f).Softer(2) },
-        { "circus_arcade_death", Noise.Crack(700, .5f, 1).With(Noise.Bell(900, .7f, 1).Softer(5), .1f).With(Sigh(220), .2f) },
+        { "circus_arcade_death", Noise.Crack(700, .5f, 1).With(Noise.Bell(900, .7f, 1).Softer(5), .1f).With(Sigh(220), .2f).Softer(2) },
 
         { "circus_cannon_shoot", Noise.Kazoo(330, .4f, 520, 1).Softer(6).With(Noise.Cork(170, 1), .46f).Softer(3) },
         { "circus_cannon_droop", Noise.Kazoo(392, .3f, 370).Then(Noise.Kazoo(349, .3f, 330)).Then(Noise.Kazoo(311, .8f, 160, 1)) },
@@ -46,7 +46,7 @@ internal static class CircusSounds
         {
             "circus_hotdog_death",
             Noise.Mumble("oh noooo", 130, 1.2f, 1).With(Noise.SlideWhistle(900, 200, 1).Softer(5), 1.1f)
-                .With(Noise.Splat(240, .5f, 1), 2.1f)
+                .With(Noise.Splat(240, .5f, 1), 2.1f).Softer(2)
         },
     };
 

@@ -36,7 +36,7 @@ internal static class ForestSounds
         { "level_acorn_maker_grunt", Noise.Mumble("hnnnuh!", 105, .45f, 1).Softer(3).With(Noise.Cork(200, 1), .45f).Softer(2) },
         {
             "level_acorn_maker_death",
-            Noise.Crack(500, .6f, 1).With(Noise.Mumble("tim-buuur", 100, .9f, 1), .1f).With(Noise.Thud(60, .4f, 1), 1.05f).Louder(1)
+            Noise.Crack(500, .6f, 1).With(Noise.Mumble("tim-buuur", 100, .9f, 1), .1f).With(Noise.Thud(60, .4f, 1), 1.05f).Softer(2)
         },
     };
 

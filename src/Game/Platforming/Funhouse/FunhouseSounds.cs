@@ -11,7 +11,7 @@ internal static class FunhouseSounds
         { "funhouse_wall1_eye_hit", Noise.Mumble("ow!", 170, .3f, .9f).Softer(9).Variety(3) },
         { "funhouse_wall1_wall_open_start", Chatter().With(Noise.Mumble("waah", 105, .45f, .8f), .4f).Softer(3) },
         { "funhouse_wall1_wall_close", Noise.Coconut(330, 1).With(Noise.Thud(80, .2f)).Softer(3) },
-        { "funhouse_wall2_breath", Chatter().With(Noise.Mumble("haah?", 260, .4f, .6f), .35f).Softer(3) },
+        { "funhouse_wall2_breath", Chatter().With(Noise.Mumble("haah?", 260, .4f, .6f), .35f).Louder(2) },
         { "funhouse_wall2_tongue", Noise.Rattle(.35f, 6, 2400).Softer(5).With(Noise.Kazoo(330, 1.1f, 440, 1), .1f).Softer(4) },
         { "funhouse_honkbullet_kiss", Noise.Pop(1150, .3f).With(Noise.Mumble("mwah", 520, .16f).Softer(6)).Softer(12).Variety(3) },
 

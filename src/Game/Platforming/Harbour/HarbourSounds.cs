@@ -21,7 +21,7 @@ internal static class HarbourSounds
         { "harbour_buoy_idle", Noise.Bell(587, 1.8f, .2f).Softer(17) },
         { "harbour_buoy_parry", Noise.Bell(880, 1.2f, 1).With(Noise.Bell(1175, 1).Softer(3), .12f).Softer(4) },
 
-        { "harbour_lobster_emerge", Splash(300).With(Noise.Mumble("ah-hah!", 140, .5f, 1), .2f).Softer(2) },
+        { "harbour_lobster_emerge", Splash(300).With(Noise.Mumble("ah-hah!", 140, .5f, 1), .2f).Louder(2) },
         { "harbour_lobster_sink", Noise.Mumble("blub blub", 130, .6f).With(Splash(260), .45f).Softer(3) },
         { "harbour_lobster_idle", Noise.Snap(2600).Loop(.25f).Softer(16) },
         { "harbour_lobster_warning", Noise.Scrape(1900, .4f, .8f).Then(Noise.Scrape(2400, .4f, 1), .08f).Softer(5) },

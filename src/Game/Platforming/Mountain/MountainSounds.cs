@@ -25,25 +25,25 @@ internal static class MountainSounds
 
         {
             "castle_mountain_wall_spawn",
-            Noise.Scrape(200, .4f, 1).With(Noise.Mumble("halt!", 125, .4f, 1), .25f).Echo(.2f, 2, 10).Softer(1)
+            Noise.Scrape(200, .4f, 1).With(Noise.Mumble("halt!", 125, .4f, 1), .25f).Echo(.2f, 2, 10).Louder(3)
         },
         { "castle_mountain_wall_attack", Noise.Mumble("hrrrm", 110, .45f).Softer(4).With(Noise.Cork(240, 1), .52f).Softer(2) },
         { "castle_mountain_wall_oil_bounce", Noise.Splat(520, .14f).With(Noise.Boing(190, .2f).Softer(5)).Softer(9).Variety(3) },
         {
             "castle_mountain_wall_death",
-            Noise.Crack(450, .6f, 1).With(Noise.Mumble("oh nooo", 120, 1.1f, 1), .2f).With(Noise.Explosion(55, 1.4f), 1.3f)
+            Noise.Crack(450, .6f, 1).With(Noise.Mumble("oh nooo", 120, 1.1f, 1), .2f).With(Noise.Explosion(55, 1.4f), 1.3f).Softer(2)
         },
 
         { "castle_giant_head_peer", Noise.Mumble("hmmm?", 78, .9f).Echo(.25f, 2, 10).Softer(5) },
-        { "castle_giant_startle", Noise.Mumble("hoo-aah!", 82, .9f, 1).Echo(.25f, 3, 9) },
-        { "castle_giant_rock_throw_appear", Noise.Scrape(130, .6f, 1).With(Noise.Mumble("hnnng", 74, .6f, 1)).Softer(2) },
+        { "castle_giant_startle", Noise.Mumble("hoo-aah!", 82, .9f, 1).Echo(.25f, 3, 9).Louder(4) },
+        { "castle_giant_rock_throw_appear", Noise.Scrape(130, .6f, 1).With(Noise.Mumble("hnnng", 74, .6f, 1)).Louder(2) },
         { "castle_giant_rock_throw", Noise.Whoosh(380, .5f, 1).With(Noise.SlideWhistle(1500, 450, 1.1f).Softer(7), .7f).Softer(2) },
         { "castle_giant_rock_smash", Noise.Thud(70, .3f, 1).With(Noise.Crack(650, .35f, 1).Softer(2)).Softer(3).Variety(3) },
         { "castle_giant_rock_chase_footstep", Noise.Thud(52, .45f, 1).With(Noise.Rattle(.25f, 2, 1500).Softer(12), .05f).Softer(2) },
         {
             "castle_giant_rock_chase_death",
             Noise.Thud(80, .3f, 1).With(Noise.Mumble("oh oh yo-lo-loooo", 105, 1.7f, 1).Echo(.25f, 2, 10), .15f)
-                .With(Noise.Explosion(45, 1.3f), 2).Louder(1)
+                .With(Noise.Explosion(45, 1.3f), 2).Softer(2)
         },
 
         {

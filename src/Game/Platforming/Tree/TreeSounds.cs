@@ -15,7 +15,7 @@ internal static class TreeSounds
         { "level_platform_woodpecker_warning", Noise.Ratchet(.4f, 1500).With(Noise.Boing(330, .4f).Softer(3), .4f).Softer(7) },
         {
             "level_platform_woodpecker_attack_start",
-            Noise.Whoosh(1300, .2f, 1).Softer(4).With(Noise.WoodBlock(620, 1).Echo(.08f, 10, .7f), .2f).Softer(2)
+            Noise.Whoosh(1300, .2f, 1).Softer(4).With(Noise.WoodBlock(620, 1).Echo(.08f, 10, .7f), .2f).Louder(2)
         },
 
         { "level_platform_beetle_idle_loop", Noise.Drone(125, 1, .7f).Softer(18) },
@@ -39,12 +39,12 @@ internal static class TreeSounds
         { "level_platform_pencil_launch", Noise.Cork(480, 1).With(Noise.SlideWhistle(450, 1600, .8f).Softer(4), .05f).Softer(5) },
         { "level_platform_ember_whistle", Noise.Whoosh(2400, .6f, .3f).Softer(14) },
 
-        { "level_platform_dragonfly_attack_warning", Noise.Mumble("ah-ten-shun!", 125, .75f, 1).Softer(2) },
+        { "level_platform_dragonfly_attack_warning", Noise.Mumble("ah-ten-shun!", 125, .75f, 1).Louder(2) },
         { "level_platform_dragonfly_attack_start", Noise.Scrape(900, .25f, .8f).Then(Noise.Whoosh(600, .35f, 1)).Softer(5) },
         { "level_platform_dragonfly_spit", Noise.Cork(240, 1).With(Noise.Whoosh(1800, .25f).Softer(4)).Softer(3).Variety(2) },
         {
             "level_platform_dragonfly_death",
-            Noise.Crack(520, .5f, 1).With(Noise.Mumble("oh ah saaay!", 135, 1.1f, 1), .2f).With(Noise.SlideWhistle(1100, 220, 1.1f), 1.5f)
+            Noise.Crack(520, .5f, 1).With(Noise.Mumble("oh ah saaay!", 135, 1.1f, 1), .2f).With(Noise.SlideWhistle(1100, 220, 1.1f), 1.5f).Softer(2)
         },
     };
 }

@@ -135,6 +135,7 @@ public partial class LevelPlayerWeaponManager : AbstractLevelPlayerComponent
     {
         if (!actions.GetButtonDown(BrimbleButton.SwitchWeapon) || !weapons.ContainsKey(loadout.secondaryWeapon))
             return;
+        PlayHere("player_weapon_switch");
         SwitchWeapon(currentWeapon == primaryWeapon ? loadout.secondaryWeapon : primaryWeapon);
     }
 
@@ -155,6 +156,8 @@ public partial class LevelPlayerWeaponManager : AbstractLevelPlayerComponent
                 StartEx();
                 return;
             }
+            if (!player.stats.CanUseEx)
+                PlayHere("player_super_empty");
         }
         if (isFiringEx)
             return;

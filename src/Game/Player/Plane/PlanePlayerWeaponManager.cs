@@ -101,7 +101,10 @@ public sealed class PlanePlayerWeaponManager : AbstractPlanePlayerComponent
         CheckBasic();
         CheckEx();
         if (actions.GetButtonDown(BrimbleButton.SwitchWeapon) && PlayerData.Data.IsUnlocked(player.id, Weapon.plane_weapon_bomb))
+        {
+            PlayHere("player_weapon_switch");
             SwitchWeapon(currentWeapon == Weapon.plane_weapon_peashot ? Weapon.plane_weapon_bomb : Weapon.plane_weapon_peashot);
+        }
     }
 
     protected override void WhenDestroyed()
@@ -135,6 +138,8 @@ public sealed class PlanePlayerWeaponManager : AbstractPlanePlayerComponent
 
     private void CheckEx()
     {
+        if (!player.stats.CanUseEx && actions.GetButtonDown(BrimbleButton.Super))
+            PlayHere("player_super_empty");
         if (!player.stats.CanUseEx || player.Parrying || player.Shrunk || player.Stoned
             || !player.motor.TakePress(PlanePlayerMotor.BufferedInput.Super, BrimbleButton.Super))
             return;

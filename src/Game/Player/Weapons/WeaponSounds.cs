@@ -17,8 +17,8 @@ internal static class WeaponSounds
 
     public static readonly Dictionary<string, Noise> All = new()
     {
-        { "player_weapon_spread_loop", Handful.Loop(9 / 60f).Softer(9) },
-        { "player_weapon_spread_loop_p2", Handful.Higher(Second).Loop(9 / 60f).Softer(9) },
+        { "player_weapon_spread_loop", Handful.Loop(9 / 60f, 24).Softer(11) },
+        { "player_weapon_spread_loop_p2", Handful.Higher(Second).Loop(9 / 60f, 24).Softer(11) },
         { "player_weapon_exploder_fire", Noise.Whoosh(1900, .55f, .7f).With(Noise.Rattle(.45f, 4, 5200, .2f).Softer(5)).Softer(2) },
 
         { "player_weapon_wide_shot", Rake },
@@ -36,8 +36,8 @@ internal static class WeaponSounds
         { "player_weapon_bouncer_ex_explosion", Noise.Crack(900, .25f, 1).With(Noise.Explosion(75, .6f, .8f)) },
 
         { "player_weapon_homing_fire_start", Noise.Kazoo(260, .12f, 420).Softer(11) },
-        { "player_weapon_homing_loop", Bee.Loop(11 / 60f).Softer(14) },
-        { "player_weapon_homing_loop_p2", Bee.Higher(Second).Loop(11 / 60f).Softer(14) },
+        { "player_weapon_homing_loop", Bee.Loop(11 / 60f, 24).Softer(14) },
+        { "player_weapon_homing_loop_p2", Bee.Higher(Second).Loop(11 / 60f, 24).Softer(14) },
         { "player_weapon_homing_impact", Noise.Kazoo(520, .08f, 330).Softer(17).Variety(4) },
 
         { "player_weapon_exploder", Puffball },
@@ -47,7 +47,7 @@ internal static class WeaponSounds
 
         { "player_weapon_charge_start", Inhale },
         { "player_weapon_charge_start_p2", Inhale.Higher(Second) },
-        { "player_weapon_charge_ready", Noise.Bell(2093, .4f, .8f).With(Noise.Mumble("mm!", 420, .14f).Softer(4)).Softer(6) },
+        { "player_weapon_charge_ready", Noise.Bell(2093, .4f, .8f).With(Noise.Mumble("mm!", 420, .14f).Softer(4)).Softer(3) },
         { "player_weapon_charge_fire_small", Puff },
         { "player_weapon_charge_fire_small_p2", Puff.Higher(Second) },
         { "player_weapon_charge_full_fireball", Gale },

@@ -13,7 +13,7 @@ public static class AudioManagerMixer
         new("Unpaused_1920s") { { groups.noise1920s, 0 }, { groups.bgm, -3 }, { groups.levelBgm, -3 } },
         new("Loadscreen") { { groups.levelSfx, -80 }, { groups.ambience, -80 }, { groups.creatures, -80 }, { groups.noiseConstant, -18 } },
         new("Paused") { { groups.bgm, -10 }, { groups.levelBgm, -10 }, { groups.levelSfx, -80 }, { groups.ambience, -80 } },
-        new("Super") { { groups.levelBgm, -5 }, { groups.levelSfx, -8 }, { groups.ambience, -20 }, { groups.creatures, -12 } },
+        new("Super") { { groups.levelBgm, -5 }, { groups.levelSfx, -12 }, { groups.ambience, -20 }, { groups.creatures, -12 } },
         new("Death") { { groups.levelBgm, -4 }, { groups.levelSfx, -24 }, { groups.ambience, -24 }, { groups.creatures, -24 } });
 
     public static MixingDesk GetMixer() => mixer;
@@ -26,7 +26,7 @@ public static class AudioManagerMixer
         public MixerGroup levelBgm { get; } = new("levelBgm");
         public MixerGroup musicSting { get; } = new("musicSting");
         public MixerGroup sfx { get; } = new("sfx");
-        public MixerGroup levelSfx { get; } = new("levelSfx");
+        public MixerGroup levelSfx { get; } = new("levelSfx") { Level = -4 };
         public MixerGroup ambience { get; } = new("ambience");
         public MixerGroup creatures { get; } = new("creatures");
         public MixerGroup announcer { get; } = new("announcer");

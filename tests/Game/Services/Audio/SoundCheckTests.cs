@@ -21,10 +21,12 @@ public sealed class SoundCheckTests : StageTest
     public void EverySoundCanBeHeardAndNoneIsLouderThanTheKnockout()
     {
         var most = Written.First(static sound => sound.Key == "level_announcer_knockout").Value.Volume;
+        var fight = MathF.Pow(10, AudioManagerMixer.GetGroups().levelSfx.Level / 20);
         Parallel.ForEach(Written, sound =>
         {
+            var isTurnedDown = PlayerSounds.All.ContainsKey(sound.Key) || PlaneSounds.All.ContainsKey(sound.Key);
             Assert.True(Loudness.Loudest(sound.Value.Record(0)) > -26, sound.Key);
-            Assert.True(sound.Value.Volume <= most, sound.Key);
+            Assert.True(sound.Value.Volume * (isTurnedDown ? fight : 1) <= most, sound.Key);
         });
     }
 

@@ -13,15 +13,15 @@ public sealed class AirshipClamScene() : LevelScene(Levels.AirshipClam)
     // Shells, china and a contralto.
     private static readonly Dictionary<string, Noise> Sounds = new()
     {
-        { "airship_clam_yawn", Noise.Mumble("hoh-ahhm", 230, .8f, .3f).Softer(2) },
+        { "airship_clam_yawn", Noise.Mumble("hoh-ahhm", 230, .8f, .3f).Louder(2) },
         { "airship_clam_throw", Noise.Cork(340).With(Noise.Cork(430), .06f).With(Noise.SlideWhistle(600, 1100, .35f).Softer(9)).Softer(3) },
         { "airship_clam_land", Noise.Coconut(380).With(Noise.Ratchet(.5f, 600, .2f).Softer(8), .06f).Softer(6) },
         { "airship_clam_break", Noise.Crack(1700, .2f).Softer(8) },
-        { "airship_clam_struck", Noise.Bell(440, .9f, 1).With(Noise.Mumble("oh!", 330, .35f, 1), .06f) },
+        { "airship_clam_struck", Noise.Bell(440, .9f, 1).With(Noise.Mumble("oh!", 330, .35f, 1), .06f).Softer(2) },
         { "airship_clam_aim", Noise.SlideWhistle(700, 1500, .35f, .3f).Softer(9) },
         { "airship_clam_pearl", Noise.Pop(640, 1).With(Noise.Bell(2350, .3f).Softer(7)).Softer(2) },
         { "airship_clam_shut", Noise.Coconut(300, 1).With(Noise.Snap(1300).Softer(4)).Softer(2) },
-        { "airship_clam_death", Noise.Mumble("ah-ah-aaah", 420, 1.2f, 1).With(Noise.Crack(2200, .7f, 1).Softer(4), .7f) },
+        { "airship_clam_death", Noise.Mumble("ah-ah-aaah", 420, 1.2f, 1).With(Noise.Crack(2200, .7f, 1).Softer(4), .7f).Softer(2) },
     };
 
     protected override IEnumerable<SceneObject> Objects()

@@ -12,18 +12,18 @@ public sealed class AirshipCrabScene() : LevelScene(Levels.AirshipCrab)
     // Castanets, cut glass and a bosun's pipe.
     private static readonly Dictionary<string, Noise> Sounds = new()
     {
-        { "airship_crab_ahoy", Noise.SlideWhistle(1700, 2400, .3f).Softer(8).With(Noise.Mumble("ahoy!", 115, .55f, 1), .2f) },
+        { "airship_crab_ahoy", Noise.SlideWhistle(1700, 2400, .3f).Softer(8).With(Noise.Mumble("ahoy!", 115, .55f, 1), .2f).Louder(4) },
         { "airship_crab_gloat", Noise.Mumble("har har har", 110, .7f, .9f).Softer(2) },
         { "airship_crab_aim", Noise.Ratchet(.35f, 1100, .6f).Softer(10) },
         { "airship_crab_flick", Noise.Snap(1500, 1).With(Noise.Cork(380).Softer(3), .02f).Softer(3) },
         { "airship_crab_gem_out", Noise.Bell(1570, .4f).With(Noise.Bell(2090, .5f), .07f).Softer(6) },
         { "airship_crab_gem_bounce", Noise.Bell(2640, .18f, 1).Softer(13).Variety(3) },
         { "airship_crab_gem_home", Noise.Bell(2090, .3f).With(Noise.Bell(1570, .3f), .07f).With(Noise.Bell(1050, .6f), .14f).Softer(5) },
-        { "airship_crab_open", Noise.SlideWhistle(300, 1000, .3f).With(Noise.Mumble("oy!", 150, .35f, 1), .1f) },
+        { "airship_crab_open", Noise.SlideWhistle(300, 1000, .3f).With(Noise.Mumble("oy!", 150, .35f, 1), .1f).Louder(4) },
         { "airship_crab_bubble", Noise.Whoosh(1300, .15f, .1f).Softer(7).Then(Noise.Pop(420, .2f), -.05f).Softer(4) },
         { "airship_crab_totter", Noise.Coconut(760).With(Noise.Coconut(680), .15f).Softer(9) },
         { "airship_crab_close", Noise.Thud(80, .35f).With(Noise.Snare(200, .2f, .1f).Softer(5)) },
-        { "airship_crab_death", Noise.Mumble("ah-ouuuh", 105, 1.1f, 1).With(Noise.Crack(800, .6f).Softer(5), .4f) },
+        { "airship_crab_death", Noise.Mumble("ah-ouuuh", 105, 1.1f, 1).With(Noise.Crack(800, .6f).Softer(5), .4f).Softer(2) },
     };
 
     protected override IEnumerable<SceneObject> Objects()

@@ -14,7 +14,7 @@ public sealed class AirshipJellyScene() : LevelScene(Levels.AirshipJelly)
         { "airship_jelly_wake", Noise.Bell(1760, .2f, 1).Echo(.06f, 4, 2).Softer(5).With(Noise.Mumble("oh! tah-tah", 340, .6f), .25f) },
         { "airship_jelly_turn", Noise.Scrape(900, .14f, .3f).With(Noise.Whoosh(700, .18f)).Softer(7) },
         { "airship_jelly_knob", Noise.Pop(820).With(Noise.Bell(1980, .4f).Softer(6), .04f).Softer(5) },
-        { "airship_jelly_death", Noise.Mumble("oh deeuh", 360, .9f, 1).With(Noise.SlideWhistle(1100, 220, .9f).Softer(5), .3f) },
+        { "airship_jelly_death", Noise.Mumble("oh deeuh", 360, .9f, 1).With(Noise.SlideWhistle(1100, 220, .9f).Softer(5), .3f).Softer(2) },
     };
 
     protected override IEnumerable<SceneObject> Objects()

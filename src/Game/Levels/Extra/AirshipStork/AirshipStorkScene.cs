@@ -10,10 +10,10 @@ public sealed class AirshipStorkScene() : LevelScene(Levels.AirshipStork)
     // A clattering bill, and a nursery's toys.
     private static readonly Dictionary<string, Noise> Sounds = new()
     {
-        { "airship_stork_clatter", Noise.Ratchet(.8f, 900, .8f).Softer(4).With(Noise.Mumble("tut tut tut", 330, .75f)) },
+        { "airship_stork_clatter", Noise.Ratchet(.8f, 900, .8f).Softer(4).With(Noise.Mumble("tut tut tut", 330, .75f)).Louder(4) },
         { "airship_stork_shot", Noise.Whoosh(600, .3f).With(Noise.Ratchet(.6f, 2300, 1).Softer(6), .1f).Softer(2) },
-        { "airship_stork_hurt", Noise.Bell(880, .6f, 1).Softer(3).With(Noise.Kazoo(620, .5f, 340, 1), .03f) },
-        { "airship_stork_death", Noise.Kazoo(700, 1.1f, 180, 1).With(Noise.Ratchet(1, 800, .1f).Softer(6), .2f) },
+        { "airship_stork_hurt", Noise.Bell(880, .6f, 1).Softer(3).With(Noise.Kazoo(620, .5f, 340, 1), .03f).Softer(2) },
+        { "airship_stork_death", Noise.Kazoo(700, 1.1f, 180, 1).With(Noise.Ratchet(1, 800, .1f).Softer(6), .2f).Softer(2) },
         { "airship_stork_cradle", Noise.Rattle(.8f, 5).Softer(5).With(Noise.Mumble("weh-weh!", 640, .6f, .8f)).Softer(3) },
         { "airship_stork_baby_hop", Noise.Boing(260, .3f, .7f).With(Noise.SlideWhistle(900, 1900, .22f).Softer(7)).Softer(6) },
         { "airship_stork_baby_pop", Noise.Pop(700, 1).With(Noise.Snare(320, .12f, .1f).Softer(4)).Softer(3) },

@@ -16,7 +16,7 @@ internal static class BatSounds
         { "bat_orb_bounce", Noise.Coconut(760).With(Noise.Bell(2100, .15f).Softer(10)).Softer(5) },
         { "bat_orb_break", Noise.Crack(1900, .3f, .8f).With(Noise.Bell(2600, .5f).Softer(6)).Softer(2) },
         { "bat_core_bounce", Noise.Pop(1100, .3f).Softer(11) },
-        { "bat_summon", Noise.Mumble("hoo-wooo!", 190, .8f, 1).With(Noise.Cymbal(1, 300, 0).Softer(5)) },
+        { "bat_summon", Noise.Mumble("hoo-wooo!", 190, .8f, 1).With(Noise.Cymbal(1, 300, 0).Softer(5)).Louder(4) },
         { "bat_thunder", Noise.Crack(1400, .3f, 1).With(Noise.Explosion(52, 1.8f, .6f), .04f).Louder(1) },
 
         { "bat_goblin_enter", Noise.Splat(620, .2f).Then(Noise.Mumble("hee hee", 520, .3f).Softer(3)).Softer(3) },
@@ -28,7 +28,7 @@ internal static class BatSounds
         { "bat_coffin_intro", Noise.Scrape(520, .3f).Softer(4).Then(Noise.Thud(80, .4f, 1).With(Noise.Bell(196, 1.6f).Softer(3))) },
         { "bat_minibat", Noise.WoodBlock(640).With(Noise.SlideWhistle(1900, 2500, .1f).Softer(5), .04f).Softer(8) },
         { "bat_pentagram_slide", Noise.Ratchet(.9f, 800, .4f).With(Noise.Bell(1245, .6f).Softer(5)).Softer(4) },
-        { "bat_pentagram_rise", Noise.SlideWhistle(500, 1900, .6f, .8f).With(Noise.Cymbal(.5f, 700).Softer(8)).Softer(3) },
+        { "bat_pentagram_rise", Noise.SlideWhistle(500, 1900, .6f, .8f).With(Noise.Cymbal(.5f, 700).Softer(8)).Louder(2) },
         { "bat_lid", Noise.Kazoo(150, .55f, 330, 1).With(Noise.Scrape(700, .55f, .3f)).Softer(5) },
         { "bat_cross_throw", Noise.Whoosh(1100, .14f).Then(Noise.Whoosh(950, .14f)).Then(Noise.Whoosh(800, .14f)).Softer(3) },
         { "bat_cross_clang", Noise.Bell(880, .45f, 1).Softer(5) },
@@ -37,6 +37,6 @@ internal static class BatSounds
         { "bat_wolf_bark", Noise.Mumble("rrruff!", 130, .42f, 1).Softer(3).Variety(4) },
         { "bat_soul_warning", Noise.SlideWhistle(600, 1500, .95f, 1).Softer(4) },
         { "bat_soul_attack", Noise.Splat(340, .5f, 1).With(Noise.Mumble("boo!", 380, .4f, 1)) },
-        { "bat_death", Noise.Boing(190, .6f, 1).With(Noise.Crack(900, .4f)).With(Noise.Mumble("oh noooo", 170, 1.1f, 1), .25f).Louder(2) },
+        { "bat_death", Noise.Boing(190, .6f, 1).With(Noise.Crack(900, .4f)).With(Noise.Mumble("oh noooo", 170, 1.1f, 1), .25f).Softer(2) },
     };
 }

@@ -10,13 +10,13 @@ internal static class VizePalaceBoozeSounds
         { "booze_decanter_intro", PopUp(1568, "haw haw", 150).Late(1.2f) },
         { "booze_fold", Noise.Whoosh(600, .12f).Softer(5).Then(Noise.Snap(800), -.02f).Softer(2) },
 
-        { "booze_tumbler_breath", Noise.SlideWhistle(240, 760, .5f).Softer(4).With(Noise.Rattle(.8f, 7, 2600).Softer(5), .45f).Softer(2) },
+        { "booze_tumbler_breath", Noise.SlideWhistle(240, 760, .5f).Softer(4).With(Noise.Rattle(.8f, 7, 2600).Softer(5), .45f).Louder(2) },
         { "booze_tumbler_attack", Noise.Kazoo(130, .5f, 90, 1).Softer(3) },
         { "booze_tumbler_attack_spray", Noise.Whoosh(1700, .6f, 1).With(Noise.Splat(520, .4f).Softer(4)).Softer(2) },
-        { "tumbler_death_vox", Cracked(1047).With(Noise.Mumble("hoh-blubbub", 100, .9f, 1), .1f) },
+        { "tumbler_death_vox", Cracked(1047).With(Noise.Mumble("hoh-blubbub", 100, .9f, 1), .1f).Softer(2) },
 
         { "booze_martini_attack", Noise.Pop(700).Softer(4).With(Noise.Mumble("ah-lay-oop!", 370, .6f), .2f).Softer(3) },
-        { "martini_death_vox", Cracked(1319).With(Noise.Mumble("ooh-aaah", 400, .9f, 1), .1f) },
+        { "martini_death_vox", Cracked(1319).With(Noise.Mumble("ooh-aaah", 400, .9f, 1), .1f).Softer(2) },
         { "booze_olive_attack", Noise.Kazoo(420, .5f, 760).Softer(6).Then(Noise.Pop(820, 1), .08f).Softer(4) },
         { "booze_olive_death", Noise.Splat(760, .2f).With(Noise.SlideWhistle(1500, 600, .3f).Softer(7)).Softer(4) },
 
@@ -26,7 +26,7 @@ internal static class VizePalaceBoozeSounds
         },
         { "booze_decanter_spray_down", Noise.SlideWhistle(1600, 450, .7f).Softer(6) },
         { "booze_decanter_splash", Noise.Splat(280, .55f, 1).Softer(2) },
-        { "booze_decanter_death", Cracked(784) },
+        { "booze_decanter_death", Cracked(784).Softer(2) },
     };
 
     private static Noise PopUp(float ring, string word, float voice) =>

@@ -7,7 +7,7 @@ internal static class VizePalaceChipsSounds
     {
         { "vox_intro", Noise.Mumble("tah-lee hoh!", 175, .8f, .8f).Softer(2) },
         { "vox_idle", Noise.Mumble("wot hoh!", 180, .4f).Softer(6).Variety(4) },
-        { "vox_die", Noise.Mumble("oh ai saaay", 190, 1.1f, 1) },
+        { "vox_die", Noise.Mumble("oh ai saaay", 190, 1.1f, 1).Softer(2) },
 
         { "chips_intro", Noise.Ratchet(.4f, 1900).Softer(4).With(Noise.Boing(200, .4f)).Softer(3) },
         { "chips_expand", Noise.SlideWhistle(350, 1300, .6f).Softer(3).With(Noise.Ratchet(.6f, 2100, 1)).Softer(4) },

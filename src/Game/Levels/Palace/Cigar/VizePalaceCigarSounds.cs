@@ -7,8 +7,8 @@ internal static class VizePalaceCigarSounds
     {
         { "cigar_vox_intro", Noise.Mumble("ah-hah, moh-ee!", 115, .9f, .8f).Softer(2) },
         { "cigar_vox_pre_teleport", Noise.Mumble("ah-dee-oh!", 125, .55f).Softer(4).Variety(3) },
-        { "cigar_vox_warning", Noise.Mumble("tah-dah!", 135, .5f, .9f).Softer(3).Variety(3) },
-        { "cigar_vox_death", Noise.Mumble("ah-laaah, oh woh", 120, 1.3f, 1) },
+        { "cigar_vox_warning", Noise.Mumble("tah-dah!", 135, .5f, .9f).Louder(2).Variety(3) },
+        { "cigar_vox_death", Noise.Mumble("ah-laaah, oh woh", 120, 1.3f, 1).Softer(2) },
 
         { "vize_palace_cigar_intro_start_loop", Noise.Whoosh(500, .3f, .2f).With(Noise.Pop(260).Softer(4), .3f).Loop(.7f, 3).Softer(9) },
         {
@@ -19,7 +19,7 @@ internal static class VizePalaceCigarSounds
         { "vize_palace_cigar_teleport_warning_loop", Noise.Rattle(.2f, 3, 4200).Loop(.2f).Softer(9) },
         { "vize_palace_cigar_teleport_end", Noise.SlideWhistle(280, 1100, .25f).Then(Noise.Cymbal(.6f), -.05f).Softer(3) },
         { "vize_palace_cigar_ghost", Noise.Mumble("oo-ooh", 430, .7f, .2f).Softer(12).Late(.4f) },
-        { "vize_palace_cigar_death", Noise.Explosion(80, .7f).With(Noise.Scratch(.4f).Softer(6)) },
-        { "vize_palace_cigar_death_end", Noise.Thud(80, .3f).With(Noise.Whoosh(3000, .8f, .2f).Softer(5)) },
+        { "vize_palace_cigar_death", Noise.Explosion(80, .7f).With(Noise.Scratch(.4f).Softer(6)).Softer(2) },
+        { "vize_palace_cigar_death_end", Noise.Thud(80, .3f).With(Noise.Whoosh(3000, .8f, .2f).Softer(5)).Softer(2) },
     };
 }

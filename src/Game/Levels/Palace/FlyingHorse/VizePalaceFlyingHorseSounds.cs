@@ -19,7 +19,7 @@ internal static class VizePalaceFlyingHorseSounds
         // Eight of these sound together.
         { "projectile_explo", Noise.Cork(360, 1).With(Noise.Crack(1500, .2f)).With(Noise.Bell(1900, .4f).Softer(8)).Softer(13).Variety(4) },
         { "vize_palace_flying_horse_spring", Noise.Ratchet(.16f, 1200, 1).With(Noise.Boing(150, .55f, 1), .18f).Softer(2) },
-        { "vize_horse_death", Whinny(.7f).Then(Noise.Kazoo(330, .9f, 80, 1).Softer(4)) },
+        { "vize_horse_death", Whinny(.7f).Then(Noise.Kazoo(330, .9f, 80, 1).Softer(4)).Softer(2) },
         { "vize_palace_flying_horse_death_loop", Clop.With(Noise.Scrape(700, .25f).Softer(6), .15f).Loop(.4f).Softer(9) },
     };
 

@@ -10,10 +10,13 @@ public sealed class VizePalaceLightScene() : LevelScene(Levels.VizePalaceLight)
     private static readonly Dictionary<string, Noise> Sounds = new()
     {
         { "vize_palace_light_intro", Noise.Snap(2200).Softer(3).With(Noise.Mumble("hoo-oo?", 260, .7f, .6f).Softer(3), .1f) },
-        { "vize_palace_light_warning", Noise.Kazoo(150, 1.5f, 330).Softer(9).Then(Noise.Snap(2200).Softer(2), .15f) },
+        { "vize_palace_light_warning", Noise.Kazoo(150, 1.5f, 330).Softer(9).Then(Noise.Snap(2200).Softer(2), .15f).Louder(4) },
         { "vize_palace_light_rays_loop", Noise.Kazoo(330, .3f).With(Noise.Crackle(.3f).Softer(4)).Loop(.22f).Softer(13) },
         { "vize_palace_light_off", Noise.Snap(1500).Softer(4).With(Noise.Kazoo(330, .3f, 140).Softer(11)) },
-        { "vize_palace_light_death", Noise.Pop(380, 1).With(Noise.Bell(2637).Softer(6)).With(Noise.Mumble("ooh-oh", 240, 1, 1), .15f) },
+        {
+            "vize_palace_light_death",
+            Noise.Pop(380, 1).With(Noise.Bell(2637).Softer(6)).With(Noise.Mumble("ooh-oh", 240, 1, 1), .15f).Softer(2)
+        },
     };
 
     protected override IEnumerable<SceneObject> Objects()

@@ -11,7 +11,10 @@ internal static class VizePalaceRabbitSounds
         { "idle_rock", Noise.Scrape(760, .16f, .1f).Softer(18) },
         { "stick_twirl", Noise.Whoosh(1900, .16f, .2f).Loop(.4f, 4).Softer(20) },
         { "vize_palace_rabbit_idle_vox", Noise.Mumble("hee-hee-hm", Voice, .45f).Softer(8) },
-        { "vize_palace_rabbit_attack_start", Noise.Mumble("alla-hoop!", Voice, .45f, .9f).With(Noise.Bell(2100, .6f).Softer(4), .35f) },
+        {
+            "vize_palace_rabbit_attack_start",
+            Noise.Mumble("alla-hoop!", Voice, .45f, .9f).With(Noise.Bell(2100, .6f).Softer(4), .35f).Louder(4)
+        },
         {
             "vize_palace_rabbit_attack_loop",
             Noise.Bell(1760, .25f).With(Noise.Bell(2090, .25f), .12f).With(Noise.Bell(2640, .25f), .25f).Loop(.5f, 4).Softer(11)
@@ -19,7 +22,7 @@ internal static class VizePalaceRabbitSounds
         { "vize_palace_rabbit_attack_end", Noise.Snap(2300, 1).With(Noise.Mumble("hup!", Voice, .2f, 1), .03f) },
         {
             "vize_palace_rabbit_death",
-            Noise.Mumble("eek!", 420, .25f, 1).Then(Noise.SlideWhistle(1100, 220, 1, 1).Softer(3)).Then(Noise.Thud(110))
+            Noise.Mumble("eek!", 420, .25f, 1).Then(Noise.SlideWhistle(1100, 220, 1, 1).Softer(3)).Then(Noise.Thud(110)).Softer(2)
         },
         { "projectile_explo", Noise.Pop(380, 1).With(Noise.Cymbal(.5f, 700, .8f).Softer(5)).Softer(2) },
         { "projectile_magic_start", Noise.Cymbal(1.4f, 800, 0).With(Noise.Rattle(.5f, 9, 2600).Softer(3)).Softer(12) },

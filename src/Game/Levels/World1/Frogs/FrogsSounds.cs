@@ -8,13 +8,13 @@ internal static class FrogsSounds
     public static readonly Dictionary<string, Noise> All = new()
     {
         { "level_frogs_unfold", Folding(0.6f) },
-        { "level_frogs_demon_trigger", Noise.Pop(700).Then(Noise.Mumble("heh heh heh", 420, .6f, 1)).Softer(3) },
+        { "level_frogs_demon_trigger", Noise.Pop(700).Then(Noise.Mumble("heh heh heh", 420, .6f, 1)).Louder(2) },
 
         { "level_frogs_tall_intro_full", Noise.Mumble("hm-hmm", Reed, .7f).Softer(3).Then(Croak(Reed, .5f), .5f) },
-        { "level_frogs_tall_gulp", Noise.SlideWhistle(400, 1100, .6f).Softer(6).Then(Noise.Cork(230, .8f), .05f) },
+        { "level_frogs_tall_gulp", Noise.SlideWhistle(400, 1100, .6f).Softer(6).Then(Noise.Cork(230, .8f), .05f).Louder(4) },
         { "level_frogs_tall_spit_shoot", Noise.Pop(380, 1).With(Noise.Kazoo(520, .25f, 760).Softer(7), .04f).Softer(2) },
         { "level_frogs_tall_firefly_death", Noise.Snap(2400).With(Noise.Kazoo(800, .2f, 330).Softer(4)).Softer(4) },
-        { "level_frogs_tall_fan_start", Noise.Whoosh(500, 2, .3f).With(Noise.Ratchet(2, 900, .8f).Softer(9)).Softer(3) },
+        { "level_frogs_tall_fan_start", Noise.Whoosh(500, 2, .3f).With(Noise.Ratchet(2, 900, .8f).Softer(9)).Louder(2) },
         {
             "level_frogs_tall_fan_attack_loop",
             Noise.Whoosh(650, .6f, .3f).With(Noise.Rattle(.25f, 4, 1900).Softer(8)).Loop(.25f).Softer(9)
@@ -24,7 +24,10 @@ internal static class FrogsSounds
             "level_frogs_tall_morph_end",
             Folding(1.1f).With(Noise.SlideWhistle(300, 1200, 1.2f).Softer(5)).Then(Noise.Thud(55, .6f, 1)).Louder(2)
         },
-        { "level_frogs_tall_death", Croak(Reed * 1.3f, .3f).Then(Noise.SlideWhistle(900, 220, .8f).Softer(4)).With(Folding(.7f), .3f) },
+        {
+            "level_frogs_tall_death",
+            Croak(Reed * 1.3f, .3f).Then(Noise.SlideWhistle(900, 220, .8f).Softer(4)).With(Folding(.7f), .3f).Softer(2)
+        },
 
         { "level_frogs_short_intro_loop", Croak(Puddock, .16f).Loop(.2f, 4).Softer(6) },
         { "level_frogs_short_intro_start", Noise.Thud(80, .3f).With(Croak(Puddock, .45f), .03f) },
@@ -34,22 +37,22 @@ internal static class FrogsSounds
         },
         { "level_frogs_short_ragefist_attack_loop", Noise.Crackle(2, 1).Softer(10) },
         { "level_frogs_short_fireball", Noise.Snap(1500).Softer(4).With(Noise.Whoosh(800, .28f, .9f)).Softer(2) },
-        { "level_frogs_short_inhale", Noise.Mumble("huuup?", Puddock * 1.2f, .5f).Softer(2) },
+        { "level_frogs_short_inhale", Noise.Mumble("huuup?", Puddock * 1.2f, .5f).Louder(2) },
         { "level_frogs_short_clap_shock", Noise.Snare(260, .14f, 1).With(Noise.Pop(300, 1)) },
         { "level_frogs_short_clap_bounce", Noise.Coconut(640).With(Noise.Boing(240, .18f).Softer(6)).Softer(7) },
-        { "level_frogs_short_rolling_start", Noise.Boing(100, .4f, 1).With(Noise.Whoosh(450, .7f)) },
+        { "level_frogs_short_rolling_start", Noise.Boing(100, .4f, 1).With(Noise.Whoosh(450, .7f)).Louder(4) },
         { "level_frogs_short_rolling_loop", Noise.Thud(120, .1f).With(Noise.Rattle(.08f, 1, 2200).Softer(5)).Loop(.1f).Softer(4) },
         {
             "level_frogs_short_rolling_crash",
             Noise.Thud(60, .5f, 1).With(Noise.Splat(280, .5f, 1)).With(Noise.Cymbal(.8f, 420, 1).Softer(8))
         },
         { "level_frogs_short_rolling_end", Folding(.3f).With(Croak(Puddock, .5f), .1f).With(Noise.Thud(80, .3f), .93f) },
-        { "level_frogs_short_death", Noise.Mumble("bwaaauh", Puddock * 1.3f, .8f, 1).With(Folding(.5f), .3f) },
+        { "level_frogs_short_death", Noise.Mumble("bwaaauh", Puddock * 1.3f, .8f, 1).With(Folding(.5f), .3f).Softer(2) },
         { "level_frogs_short_death_loop", Croak(Puddock * .8f, .35f).Loop(1, 3).Softer(8) },
 
         { "level_frogs_morphed_open", Noise.Ratchet(.3f, 1100, .8f).Then(Till(1568)) },
-        { "level_frogs_morphed_mouth", Noise.Cork(300).With(Noise.Bell(2600, .3f, .9f).Softer(4), .03f).Softer(3) },
-        { "level_frogs_morphed_arm_down", Noise.Ratchet(.2f, 800, 1).Then(Noise.Boing(190, .4f)) },
+        { "level_frogs_morphed_mouth", Noise.Cork(300).With(Noise.Bell(2600, .3f, .9f).Softer(4), .03f).Louder(2) },
+        { "level_frogs_morphed_arm_down", Noise.Ratchet(.2f, 800, 1).Then(Noise.Boing(190, .4f)).Louder(4) },
         { "level_frogs_morphed_pull", Noise.Thud(140, .15f, 1).Then(Noise.Ratchet(.3f, 1500, 1)) },
         { "level_frogs_morphed_spin_loop", Noise.WoodBlock(1500, .3f).Loop(.06f, 12).Softer(9) },
         { "level_frogs_morphed_spin", Noise.Coconut(380, 1).With(Noise.Bell(1175, .4f).Softer(5)).Softer(2) },
@@ -66,7 +69,7 @@ internal static class FrogsSounds
         Noise.Mumble("brrop", pitch, length, 1).With(Noise.Ratchet(length * .8f, pitch * 5, 1).Softer(6));
 
     private static Noise Folding(float length) =>
-        Noise.Rattle(length, (int)(length * 8), 2600, .8f).With(Noise.Snap(1300).Softer(4), length);
+        Noise.Rattle(length, (int)(length * 8), 1700, .8f).With(Noise.Snap(1300).Softer(4), length);
 
     private static Noise Till(float pitch) => Noise.Bell(pitch, .6f, .8f).With(Noise.Bell(pitch * 1.5f, .8f, .8f), .09f);
 }

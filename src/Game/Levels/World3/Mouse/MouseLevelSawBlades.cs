@@ -12,6 +12,7 @@ public sealed class MouseLevelSawBladeManager : AbstractPausableComponent
     {
         var tuning = properties.CurrentState.brokenCanSawBlades;
         var pattern = tuning.patternString is [] ? "" : tuning.patternString.GetRandom();
+        AudioManager.Play("level_mouse_buzzsaw_enter");
         leftSawBlades.Begin(tuning, pattern);
         rightSawBlades.Begin(tuning, pattern);
         StartRoutine(fullAttack_cr(tuning));

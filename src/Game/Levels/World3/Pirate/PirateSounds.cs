@@ -7,19 +7,19 @@ internal static class PirateSounds
 
     public static readonly Dictionary<string, Noise> All = new()
     {
-        { "levels_pirate_laugh", Noise.Mumble("har har har haar!", Captain, 1.2f, .9f) },
+        { "levels_pirate_laugh", Noise.Mumble("har har har haar!", Captain, 1.2f, .9f).Softer(2) },
         { "level_pirate_pirate_foot", Noise.WoodBlock(420, 1).With(Noise.Thud(110, .15f)).Softer(2) },
         {
             "levels_pirate_whistle",
-            Noise.SlideWhistle(1300, 2100, .3f, .8f).Then(Noise.SlideWhistle(2100, 1500, .5f, .8f), -.04f).Softer(3)
+            Noise.SlideWhistle(1300, 2100, .3f, .8f).Then(Noise.SlideWhistle(2100, 1500, .5f, .8f), -.04f).Louder(2)
         },
-        { "level_pirate_gun_start", Rustle(.3f).Then(Noise.Ratchet(.16f, 1500)).With(Noise.Mumble("aha!", Captain, .35f), .1f).Softer(2) },
+        { "level_pirate_gun_start", Rustle(.3f).Then(Noise.Ratchet(.16f, 1500)).With(Noise.Mumble("aha!", Captain, .35f), .1f).Louder(2) },
         { "level_pirate_gun_shoot", Noise.Cork(360, 1).With(Noise.Snare(240, .08f).Softer(6)).Softer(1) },
         { "level_pirate_gun_end", Noise.Whoosh(1300, .2f, .2f).Then(Rustle(.2f)).Softer(8) },
-        { "level_pirate_fall_death", Noise.Mumble("ow-ooooh", Captain * 1.3f, .9f, 1).With(Rustle(.6f), .4f) },
+        { "level_pirate_fall_death", Noise.Mumble("ow-ooooh", Captain * 1.3f, .9f, 1).With(Rustle(.6f), .4f).Softer(2) },
         { "level_pirate_fall_far", Noise.SlideWhistle(1700, 600, .5f).Then(Water(520, .4f), -.03f).Softer(7) },
 
-        { "level_pirate_ship_cannon_chew", Noise.Mumble("nom nom nom", Ship * 1.3f, .6f).With(Rustle(.6f).Softer(5)).Softer(2) },
+        { "level_pirate_ship_cannon_chew", Noise.Mumble("nom nom nom", Ship * 1.3f, .6f).With(Rustle(.6f).Softer(5)).Louder(2) },
         { "level_pirate_ship_cannon_fire", Noise.Cork(150, 1).With(Noise.Explosion(75, .45f).Softer(2)) },
         {
             "level_pirate_boat_transform",
@@ -28,16 +28,16 @@ internal static class PirateSounds
         },
         { "level_pirate_ship_uvula_swing", Noise.SlideWhistle(380, 720, .4f, .3f).Softer(8) },
         { "level_pirate_ship_uvula_shoot", Noise.Bell(1900, .5f, .9f).With(Noise.Pop(330, 1)).Softer(3) },
-        { "level_pirate_ship_beam_breath", Noise.Whoosh(420, 1.9f, .4f).With(Noise.SlideWhistle(220, 900, 1.9f).Softer(3)).Softer(2) },
+        { "level_pirate_ship_beam_breath", Noise.Whoosh(420, 1.9f, .4f).With(Noise.SlideWhistle(220, 900, 1.9f).Softer(3)) },
         { "level_pirate_ship_beam_fire", Noise.Kazoo(116, 2.5f, 104, 1).With(Noise.Ratchet(2.5f, 1100, 1).Softer(5)) },
-        { "level_pirate_ship_death", Noise.Mumble("ohhh nooo", Ship * 1.2f, 1.3f).With(Water(200, .9f), .8f) },
+        { "level_pirate_ship_death", Noise.Mumble("ohhh nooo", Ship * 1.2f, 1.3f).With(Water(200, .9f), .8f).Softer(2) },
 
         { "level_pirate_barrel_drop_attack", Noise.Ratchet(.7f, 950, 1).With(Noise.SlideWhistle(1200, 420, .6f).Softer(5), .3f).Softer(3) },
         { "level_pirate_barrel_smash", Noise.Thud(70, .35f, 1).With(Noise.Coconut(210, 1)).With(Noise.Crack(800, .2f).Softer(5)) },
 
         {
             "level_pirate_shark_warning",
-            Snip().Then(Snip(), .35f).Then(Snip(), .25f).Then(Snip(), .12f).With(Noise.Whoosh(350, 1.8f).Softer(5))
+            Snip().Then(Snip(), .35f).Then(Snip(), .25f).Then(Snip(), .12f).With(Noise.Whoosh(350, 1.8f).Softer(5)).Louder(4)
         },
         {
             "levels_pirate_shark_attack",
