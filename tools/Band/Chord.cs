@@ -17,14 +17,17 @@ internal sealed record Chord(string Sign, int Root, int Bass, int[] Tones)
     /// <summary>Where the bass goes on the third beat.</summary>
     public int Fifth => Tones.OrderBy(tone => Math.Abs((tone - Root + 12) % 12 - 7)).First();
 
-    public static Chord Read(string sign)
+    /// <param name="higher">Semitones.</param>
+    public static Chord Read(string sign, int higher)
     {
         var parts = Regex.Match(sign, "^([A-G][#b]?)([^/]*)(/([A-G][#b]?))?$");
         if (!parts.Success || !Kinds.TryGetValue(parts.Groups[2].Value, out var steps))
             throw new FormatException($"{sign} is no chord");
-        var root = Pitch.Class(parts.Groups[1].Value);
-        var bass = parts.Groups[4].Success ? Pitch.Class(parts.Groups[4].Value) : root;
+        var root = Note(parts.Groups[1].Value);
+        var bass = parts.Groups[4].Success ? Note(parts.Groups[4].Value) : root;
         return new(sign, root, bass, [.. steps.Select(step => (root + step) % 12)]);
+
+        int Note(string name) => (Pitch.Class(name) + higher + 12) % 12;
     }
 
     /// <summary>The three most telling notes, each as near to the last voicing as it can be.</summary>

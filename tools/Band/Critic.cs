@@ -15,7 +15,8 @@ internal static class Critic
             var strong = notes.Where(note => note.At % tune.Beats % 2 < .01).ToArray();
             var (lowest, highest) = (notes.Min(note => note.Pitch), notes.Max(note => note.Pitch));
             yield return $"{musician.Name,-9} {notes.Count,5} notes  {Pitch.Name(lowest),3} to {Pitch.Name(highest),-3}"
-                + $"  chord tones on strong beats {100f * strong.Count(note => Fits(note, ensemble)) / Math.Max(1, strong.Length):0} %";
+                + $"  chord tones on strong beats {100f * strong.Count(note => Fits(note, ensemble)) / Math.Max(1, strong.Length):0} %"
+                + (musician.IsHorn ? $"  moves by step {100f * notes.Zip(notes.Skip(1)).Count(IsStep) / notes.Count:0} %" : "");
             foreach (var note in notes.Where(note => note.Pitch < musician.Lowest || note.Pitch > musician.Highest))
                 yield return $"  {Place(tune, note)}: {Pitch.Name(note.Pitch)} is out of reach";
             if (!musician.IsHorn)
@@ -65,6 +66,9 @@ internal static class Critic
                     if (Math.Min(a.End, b.End) - Math.Max(a.At, b.At) > .7 && Math.Abs(a.Pitch - b.Pitch) is 1 or 13 or 25)
                         yield return $"{one.Name} and {other.Name} rub at {Place(tune, a)}: {Pitch.Name(a.Pitch)}, {Pitch.Name(b.Pitch)}";
     }
+
+    // Leaps are hard to hum.
+    private static bool IsStep((Note One, Note Other) move) => Math.Abs(move.One.Pitch - move.Other.Pitch) <= 2;
 
     private static bool Fits(Note note, Ensemble ensemble) => ensemble.ChordOf(note).Tones.Contains(note.Pitch % 12);
 

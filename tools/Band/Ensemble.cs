@@ -35,7 +35,7 @@ internal sealed class Ensemble
         Chord? last = null;
         foreach (var sign in signs)
         {
-            last = sign == "-" ? last : Chord.Read(sign);
+            last = sign == "-" ? last : Chord.Read(sign, tune.Higher);
             for (var beat = 0; beat < tune.Beats / signs.Length; beat++)
                 yield return last!;
         }
@@ -43,7 +43,7 @@ internal sealed class Ensemble
 
     private List<Note> Play(Musician musician)
     {
-        var reader = new Reader(tune.Swing, musician.IsDrummer);
+        var reader = new Reader(tune.Swing, musician.IsDrummer, tune.Higher);
         var at = 0;
         foreach (var section in tune.Order)
         {

@@ -6,9 +6,10 @@ using Stage;
 
 const string Usage = """
     play FILE.tune …   writes the tune's OGG file beside it, and says what the ear would object to
+    read FILE.tune …   says what a reader would object to, at once: nothing is recorded
     hear [NAME …]      makes the game's noises whose keys or families begin so, all without a name, and measures them
     weigh SCENE …      plays a fight, and says for how much of it the effects cover the music; takes --mode, --players, --weapons … as Film does
-    The first two leave WAV files to listen to and pictures to look at in a folder of the system's temporary files, and name it.
+    play and hear leave WAV files to listen to and pictures to look at in a folder of the system's temporary files, and name it.
     """;
 
 // One for each copy of the repository, so that two people don't look at each other's sheets.
@@ -17,6 +18,8 @@ try
 {
     if (args is ["play", _, ..])
         Play(args[1..]);
+    else if (args is ["read", ..])
+        Read(args[1..]);
     else if (args is ["hear", ..])
         Hear(args[1..]);
     else if (args is ["weigh", _, ..])
@@ -33,16 +36,22 @@ catch (Exception fault) when (fault is FormatException or IOException)
     return 1;
 }
 
+void Read(string[] files)
+{
+    foreach (var tune in files.Select(file => new Tune(file)))
+        Console.WriteLine(string.Join('\n', Critic.Read(tune, new(tune)).Prepend($"{tune.Name}: {tune.Bars} bars, {tune.Seconds:0} s")));
+}
+
 void Play(string[] files)
 {
     // Debian's fluid-soundfont-gm.
     var instruments = new SoundFont("/usr/share/sounds/sf2/FluidR3_GM.sf2");
-    foreach (var file in files)
+    var tunes = files.Select(file => (file, new Tune(file)));
+    foreach (var (file, tune) in tunes.SelectMany(((string File, Tune Tune) one) => one.Tune.HasOtherOrder ? [one, (one.File, new(one.File, again: true))] : new[] { one }))
     {
-        var tune = new Tune(file);
         var ensemble = new Ensemble(tune);
         var (left, right) = Studio.Record(tune, ensemble.Notes, instruments);
-        var ogg = Path.ChangeExtension(file, ".ogg");
+        var ogg = Path.Combine(Path.GetDirectoryName(file)!, tune.Name + ".ogg");
         Studio.Press(ogg, left, right);
         Studio.Save(Path.Combine(folder, tune.Name + ".wav"), left, right);
         Sheet.Draw([(tune.Name, [.. left.Zip(right, (a, b) => (a + b) / 2)])], Path.Combine(folder, tune.Name + ".png"));

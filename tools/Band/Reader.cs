@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Band;
 
 /// <summary>Reads one part's bars off the page.</summary>
-internal sealed partial class Reader(double swing, bool ofDrums)
+internal sealed partial class Reader(double swing, bool ofDrums, int higher = 0)
 {
     // Sticks and brushes, by the letter that asks for them.
     private static readonly Dictionary<char, int> Drums = new()
@@ -50,7 +50,7 @@ internal sealed partial class Reader(double swing, bool ofDrums)
         var force = marks.Contains('>') ? .95f : marks.Contains('?') ? .45f : .7f;
         foreach (var name in parts.Groups[1].Value.Split('+'))
         {
-            var pitch = ofDrums ? Drums[name[0]] : Find(name);
+            var pitch = ofDrums ? Drums[name[0]] : Find(name) + higher;
             notes.Add(new(from, to - from, pitch, force, marks));
         }
     }

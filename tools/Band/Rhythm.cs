@@ -24,6 +24,7 @@ internal sealed class Rhythm(Tune tune)
         "chop" => Hits(bar, "1 3", .35, 53, 70),
         "pah" => Hits(bar, "1 2", .45, 53, 70),
         "oom" => Oom(bar),
+        "lilt" => [.. Oom(bar), .. Hits(bar, "1 2", .45, 53, 70)],
         "waltz" => Brushes(bar, bar.Closes(4) ? "b+r (s s?) (s S)" : "b+r s+h s?", fills: false),
         "limp" => Limp(bar),
         "skip" => Hits(bar, "1 3 5 6", .6, 53, 70),

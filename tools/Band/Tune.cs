@@ -19,6 +19,8 @@ internal sealed partial class Tune
     public int Beats { get; private set; } = 4;
     /// <summary>How long the first of two eighths is.</summary>
     public double Swing { get; private set; } = .6;
+    /// <summary>Semitones from how it is written to how it is played.</summary>
+    public int Higher { get; private set; }
     /// <summary>Played once; all others run in a ring.</summary>
     public bool IsJingle { get; private set; }
     public List<Section> Order { get; } = [];
@@ -26,9 +28,13 @@ internal sealed partial class Tune
     public int Bars => Order.Sum(section => section.Chords.Count);
     public double Seconds => Bars * Beats * 60 / Tempo;
 
-    public Tune(string file)
+    /// <summary>For who comes again, the boss's band has another order, which begins with what they may not have lived to hear.</summary>
+    public bool HasOtherOrder { get; private set; }
+
+    /// <param name="again">Takes the other order.</param>
+    public Tune(string file, bool again = false)
     {
-        Name = Path.GetFileNameWithoutExtension(file);
+        Name = Path.GetFileNameWithoutExtension(file) + (again ? "-again" : "");
         var order = "";
         Section? section = null;
         foreach (var (line, number) in File.ReadLines(file).Select((line, i) => (Comment().Replace(line, "").Trim(), i + 1)))
@@ -51,8 +57,12 @@ internal sealed partial class Tune
                     Swing = double.Parse(rest, CultureInfo.InvariantCulture);
                 else if (word == "jingle")
                     IsJingle = true;
-                else if (word == "play")
+                else if (word == "higher")
+                    Higher = int.Parse(rest, CultureInfo.InvariantCulture);
+                else if (word == (again ? "again" : "play"))
                     order += rest + " ";
+                else if (word is "play" or "again")
+                    HasOtherOrder = true;
                 else
                     throw new FormatException($"what is {word}?");
             }
