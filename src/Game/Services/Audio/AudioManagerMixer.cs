@@ -26,7 +26,7 @@ public static class AudioManagerMixer
         public MixerGroup levelBgm { get; } = new("levelBgm");
         public MixerGroup musicSting { get; } = new("musicSting");
         public MixerGroup sfx { get; } = new("sfx");
-        public MixerGroup levelSfx { get; } = new("levelSfx") { Level = -4 };
+        public MixerGroup levelSfx { get; } = new("levelSfx") { Level = -5 };
         public MixerGroup ambience { get; } = new("ambience");
         public MixerGroup creatures { get; } = new("creatures");
         public MixerGroup announcer { get; } = new("announcer");

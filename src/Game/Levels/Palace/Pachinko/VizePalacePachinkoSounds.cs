@@ -9,7 +9,7 @@ internal static class VizePalacePachinkoSounds
         { "vize_palace_pachinko_movement_loop", Noise.WoodBlock(330, .3f).With(Noise.Coconut(420).Softer(4), .12f).Loop(.25f).Softer(15) },
         {
             "vize_palace_pachinko_warning",
-            Noise.Ratchet(1.2f, 1100, .8f).Softer(5).With(Noise.SlideWhistle(350, 1300, 1.3f).Softer(8)).Louder(4)
+            Noise.Ratchet(1.2f, 1100, .8f).Softer(5).With(Noise.SlideWhistle(350, 1300, 1.3f).Softer(8)).Louder(2)
         },
         {
             "vize_palace_pachinko_warning_trans",

@@ -19,7 +19,7 @@ internal static class VeggiesSounds
         { "level_veggies_onion_gasp", Noise.Mumble("oh!", 520, .3f, 1).Louder(4) },
         { "level_veggies_onion_sob", Noise.Mumble("huh huh huuh?", 400, .72f, .8f).Softer(2) },
         { "level_veggies_onion_veil", Noise.Rattle(.22f, 1, 2600, 1).With(Noise.Whoosh(1300, .4f)).Softer(4) },
-        { "level_veggies_onion_crying", Noise.Mumble("waa-hoo", 390, .62f, 1).Loop(2 / 3f, 6).Softer(9) },
+        { "level_veggies_onion_crying", Noise.Mumble("waa-hoo", 390, .62f, 1).Loop(2 / 3f, 6).Softer(11) },
         { "level_veggies_onion_teardrop", Noise.Pop(950, 1).With(Noise.Splat(900, .14f, .1f).Softer(4)).Softer(9).Variety(4) },
         { "level_veggies_onion_blow", Noise.Kazoo(170, .42f, 210, 1).Softer(4) },
         {
@@ -33,7 +33,7 @@ internal static class VeggiesSounds
         { "level_veggies_carrot_rise", Digging(.85f).With(Noise.Cork(300, 1), .82f).With(Noise.Mumble("a-hem!", 175, .45f), 1.15f) },
         { "level_veggies_mindmeld_start", Noise.Bell(1570, .5f, 1).Echo(.13f, 4, 2).Softer(8) },
         { "level_veggies_mindmeld_loop", Noise.Mumble("mum-nuh-muh", 165, .85f, .2f).Loop(1.03f, 4).Softer(19) },
-        { "level_veggies_carrot_glass", Noise.Mumble("a-hah!", 190, .45f, .8f).With(Noise.Bell(2600, .5f).Softer(8), .42f).Louder(2) },
+        { "level_veggies_carrot_glass", Noise.Mumble("a-hah!", 190, .45f, .8f).With(Noise.Bell(2600, .5f).Softer(8), .42f).Louder(1) },
         { "level_veggies_carrot_focus", Noise.SlideWhistle(700, 2100, .72f, 1).With(Noise.Cymbal(.8f, 600, 0).Softer(6)).Softer(8) },
         { "level_veggies_carrot_beam", Noise.Bell(1050, .22f, 1).With(Noise.Whoosh(2400, .12f, 1)).Softer(6) },
         { "level_veggies_carrot_projectile_death", Noise.Snap(1500, 1).With(Noise.Crack(1300, .12f).Softer(4)).Softer(3) },
