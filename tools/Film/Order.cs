@@ -14,6 +14,7 @@ internal sealed record Order(Casting Casting)
           --from 0.4         begins at that share of the boss's health
           --mortal           lost hearts stay lost
           --idle             nobody touches a button
+          --walk-on          only holds Right and Shoot, and jumps at edges
           --heckle           pauses, joins, deaths and leaves at random moments
           --boxes            red hurts, green can be hurt, pink can be parried, blue is solid, yellow is announced
           --hits             also the moments at which a player is hit

@@ -67,6 +67,7 @@ public sealed record Casting(Scenes Scene)
         "--charm" => this with { Charm = Named<Charm>(value()) },
         "--mortal" => this with { IsMortal = true },
         "--idle" => this with { IsIdle = true, IsMortal = true },
+        "--walk-on" => this with { Hints = () => new WalkOn(Scene) },
         _ => null,
     };
 
