@@ -81,6 +81,7 @@ public sealed class CircusPlatformingLevelPoleHandler : AbstractPausableComponen
             bot.Get<Renderer>()!.Order = i;
             bot.animator!.Play("Idle", 0, Chance.Value);
             poleBots.Add(bot);
+            World.Add(new StageBarrier { owner = bot }.Built());
         }
     }
 

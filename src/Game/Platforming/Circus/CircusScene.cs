@@ -49,7 +49,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         course.Section("Turnstiles").Ground(2000).View(0, up: 50);
         course.Platform(400, up: 170, width: 240);
         Spindle(course, 680, bots: 3, "short");
-        Bounce(course, 1410, lift: 260, bounds: 180);
+        Bounce(course, 1400, lift: 260, bounds: 130, shelf: 150);
         Spindle(course, 1700, bots: 5, "tall");
         course.View(800, up: 30).View(1300, up: 100).View(1700, up: 100);
     }
@@ -133,18 +133,24 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
     internal static void Refreshments(Course course)
     {
         course.Section("Refreshments").Ground(2400);
-        var stand = course.Put(Hotdog(), 2050);
+        var stand = course.Bar(course.Put(Hotdog(), 2050));
         course.Put(new StartHotdog { hotdog = stand }, 50);
         course.Platform(750, up: 165, width: 220);
-        Bounce(course, 1740, lift: 250, bounds: 140);
+        Bounce(course, 1670, lift: 250, bounds: 130, shelf: 150);
         course.Coin("refreshments", 1960, up: 560);
         course.View(1100).View(1650, up: 100).View(2150, up: 100);
     }
 
     /// <summary>Where it is the only way on, it comes right up to the obstacle: a partner may have scrolled all the rest away.</summary>
     /// <param name="lift">The throw begins so high, and goes some 290 higher.</param>
-    private static void Bounce(Course course, float x, float lift, float bounds = 150) =>
-        course.Put(Trampoline(course.At(x, lift).Y), x).bounds = bounds;
+    /// <param name="shelf">Whoever only walks by passes below it.</param>
+    private static void Bounce(Course course, float x, float lift, float bounds = 150, float shelf = 0)
+    {
+        const float Tambourine = 170;
+        if (shelf > 0)
+            course.Platform(x, shelf, 2 * bounds + Tambourine);
+        course.Put(Trampoline(course.At(x, lift).Y), x, shelf).bounds = bounds;
+    }
 
     private static void Spindle(Course course, float x, int bots, string pole) =>
         course.Decor(CircusScenery.Pole(pole), x).Put(Pole(bots), x, up: 54);

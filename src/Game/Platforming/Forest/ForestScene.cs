@@ -104,7 +104,7 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
     private static void Mill(Course course)
     {
         course.Section("Mill").Ground(1500).View(0, up: 80);
-        course.Put(AcornMaker(), 1000);
+        course.Bar(course.Put(AcornMaker(), 1000), height: 320);
         course.Platform(700, up: 180, width: 360);
         course.Platform(980, up: 340, width: 540);
         course.View(900, up: 80);

@@ -71,7 +71,7 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
     private static void TollTower(Course course)
     {
         course.Section("Toll tower").Ground(1500);
-        var wall = course.Put(Wall(), 1100);
+        var wall = course.Bar(course.Put(Wall(), 1100));
         wall.platform = course.Platform(800, up: 235, width: 180).transform;
         wall.startTrigger = course.Mark(560);
         course.Put(Satyrs("R,P,R,L", every: new(3, 3.8f)), 240, BehindThePath);

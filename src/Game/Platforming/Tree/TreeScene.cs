@@ -71,9 +71,9 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
     private static void Towers(Course course)
     {
         course.Section("Towers").Step(-40).Slope(400, 100).Ground(2400);
-        course.Put(Tower(90, A, B, F), 1000, OnLegs);
+        Bar(course, course.Put(Tower(90, A, B, F), 1000, OnLegs));
         course.Platform(740, up: 170, width: 180);
-        course.Put(Tower(170, B, C, D, A, E), 2150, OnLegs);
+        Bar(course, course.Put(Tower(140, B, C, D, A), 2150, OnLegs));
         course.Platform(1740, up: 170, width: 240);
         course.Platform(1900, up: 340, width: 180);
         course.Between(Ladybugs("GS,P,GF,BS", "R,L,R", every: new(2.2f, 2.8f)), 1150, 2200);
@@ -105,7 +105,8 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
     /// <summary>The view stops before the middle tray. Fell the colonel, or stand his first salvo and slip through under him.</summary>
     private static void Crown(Course course)
     {
-        course.Section("Crown").Ground(410).Gap(1520).Ground(300);
+        const int KeptBack = 3;
+        course.Section("Crown").Ground(410).Gap(2520).Ground(300);
         TreePlatformingLevelMosquito[] trays =
         [
             Waiter(course, Mosquito(AC), 610, up: 30),
@@ -113,12 +114,24 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
             Waiter(course, Mosquito(CB), 1110, up: 30),
             Waiter(course, Mosquito(AA), 1360, up: 0),
             Waiter(course, Mosquito(BB), 1610, up: 0),
+            Waiter(course, Mosquito(CA), 1880, up: 40),
+            Waiter(course, Mosquito(AB), 2150, up: 70),
+            Waiter(course, Mosquito(BC), 2420, up: 40),
+            Waiter(course, Mosquito(CC), 2680, up: 10),
         ];
 
-        // The way on is laid when he calls for it, and until then the far bough is beyond any leap.
-        trays[3].SceneObject.Active = trays[4].SceneObject.Active = false;
+        // The way on is laid when he calls for it. Until then the far bough is out of reach, by leaps and by falls.
+        foreach (var tray in trays[KeptBack..])
+            tray.SceneObject.Active = false;
         course.Put(Dragonfly(course.Mark(1520), trays), 1320, up: 280);
         course.Coin("crown", 1050, up: 370);
+    }
+
+    /// <summary>Three logs are as high as a jump: nobody shall wonder whether he might have cleared them.</summary>
+    private static void Bar(Course course, TreePlatformingLevelLogHandler tower)
+    {
+        for (var storey = 0; storey < tower.logs.Count; storey++)
+            course.Bar(tower.logs[storey], height: storey == 2 ? 140 : 0);
     }
 
     /// <summary>Awake from the start, so that all have flown in before anybody comes.</summary>

@@ -27,8 +27,8 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         yield return Stand(550);
         yield return Fell(1000, from: 550);
         yield return Stand(740, 170);
-        yield return Stand(1640);
-        yield return Fell(2150, from: 1640);
+        yield return Stand(1500);
+        yield return Fell(2150, from: 1740);
         yield return Stand(1760, 170);
         yield return Stand(1900, 340);
         yield return Coin("towers");
@@ -47,12 +47,12 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         yield return Ride(860);
         yield return Ride(1110).Until(static () => BrimbleLevelCamera.Current!.cameraLocked);
         yield return Coin("crown");
-        yield return Ride(860).Until(() => World.FindAll<TreePlatformingLevelMosquito>().Count(IsBeyond) == 2);
+        yield return Ride(860).Until(() => World.FindAll<TreePlatformingLevelMosquito>().Count(IsBeyond) > 4);
         if (!IsPeaceful && World.Find<TreePlatformingLevelDragonfly>() is { } colonel)
             yield return Errand.Shoot(colonel);
-        yield return Ride(1360);
-        yield return Ride(1610);
-        yield return Stand(2020);
+        foreach (var x in (float[])[1360, 1610, 1880, 2150, 2420, 2680])
+            yield return Ride(x);
+        yield return Stand(3000);
 
         yield return Enter("Exit");
         yield return Leave();

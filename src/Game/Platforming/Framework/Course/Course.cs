@@ -166,6 +166,15 @@ public sealed class Course(Strip ground, Strip? ledge = null)
         return thing;
     }
 
+    /// <summary>Nobody walks through it for as long as it stands.</summary>
+    /// <param name="height">For one whose own would still be within a jump.</param>
+    public T Bar<T>(T enemy, float height = 0)
+        where T : Component
+    {
+        Always(new StageBarrier { owner = enemy, height = height }.Built(), enemy.Transform.Position2D);
+        return enemy;
+    }
+
     /// <summary>At work from when a player reaches one x until one reaches the other.</summary>
     public T Between<T>(T spawner, float from, float to, float up = 0)
         where T : PlatformingLevelEnemySpawner
