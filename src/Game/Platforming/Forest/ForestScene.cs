@@ -31,7 +31,7 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         return OnCourse(level, course, ForestSounds.All, Tune, ForestScenery.Herbarium(course.Span, autumn));
     }
 
-    /// <summary>Nothing to fall into: one heap of leaves to shoot or jump, steps, then pansies from above.</summary>
+    /// <summary>Nothing to fall into: one heap of leaves to shoot or jump, steps, then pansies from above. Twigs lead back to the coin.</summary>
     private static void Meadow(Course course)
     {
         course.Section("Meadow").Ground(1450).Step(60).Ground(450).Step(60).Ground(500).Slope(400, -120);
@@ -42,8 +42,9 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
             enemyTemplate = Grunt(), xRange = 330, initialSpawnTime = new(0.2f, 0.4f), spawnTime = new(1.8f, 2.6f),
         }, 2350, up: 560);
         course.Platform(2150, up: 170, width: 240);
-        course.Coin("meadow", 2150, up: 370);
-        course.View(2100);
+        course.Platform(1840, up: 380, width: 180);
+        course.Coin("meadow", 1610, up: 530);
+        course.View(2100, up: 20);
     }
 
     /// <summary>Things that shoot back, and the first pink: a lantern that lifts a player to the high twig.</summary>
@@ -67,7 +68,7 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         course.Put(Spiker(new(0, -100, 0), new(0, 110, 0)), 2720, up: 160);
     }
 
-    /// <summary>Seeds come down through twigs but burst on the leaf; then a ride over the long drop.</summary>
+    /// <summary>Seeds come down through twigs but burst on the leaf, below the coin; then a ride over the long drop.</summary>
     private static void Poppies(Course course)
     {
         course.Section("Poppies").Slope(300, -80).Ground(1000).Gap(200).Ground(600).Gap(700);
@@ -75,6 +76,7 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         course.Put(Lobber(), 900);
         course.Platform(660, up: 190, width: 240);
         course.Platform(new PlatformingLevelPlatformSag { canFallThrough = false }, 1090, up: 260, width: 240, new(Art + "leaf.svg", 80));
+        course.Coin("poppies", 1090, up: 540);
         course.View(1100, up: 90).View(1800, up: 20);
         course.Between(new PlatformingLevelGroundMovementEnemySpawner
         {
@@ -86,7 +88,6 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         {
             path = new(new(0, 0, 0), new(420, 0, 0)), speed = 190, loopRepeatDelay = 0.4f, _easeType = EaseUtils.EaseType.easeInOutSine,
         });
-        course.Coin("poppies", 2450, up: 350);
     }
 
     /// <summary>Acorns punish standing still, and the gaps want a dash. A lantern lays a label to stand on.</summary>
@@ -100,24 +101,26 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         course.View(1800).View(2300, up: 120);
     }
 
-    /// <summary>Where the acorns come from: fell it, or take the branch over its chimney. The step reaches up to the stump.</summary>
+    /// <summary>Where the acorns come from: fell it, or take the branch over its chimney. Who looks back from the twig beyond finds a coin behind a leaf.</summary>
     private static void Mill(Course course)
     {
         course.Section("Mill").Ground(1500).View(0, up: 80);
         course.Bar(course.Put(AcornMaker(), 1000), height: 320);
         course.Platform(700, up: 180, width: 360);
         course.Platform(980, up: 340, width: 540);
+        course.Platform(1680, up: 190, width: 180);
+        course.Coin("last page", 1420, up: 500);
+        course.Decor(StageFlap.Of(Art + "trees.svg", "maple", 0.6f), 1350, up: 500);
         course.View(900, up: 80);
     }
 
-    /// <summary>All at once, with the last coin above a chomper's nose.</summary>
+    /// <summary>All at once.</summary>
     private static void LastPage(Course course)
     {
         course.Section("Last page").Ground(400).Gap(220, 50).Ground(560).Gap(240, -50).Ground(600).Step(-40);
         course.Between(Acorns("LRL", every: new(2, 2.6f)), 100, 1600);
         Chompers(course, from: -200, 510, 1300);
         course.Put(Blob(), 1050);
-        course.Coin("last page", 1300, up: 360);
         course.Put(Blob(), 1900);
     }
 

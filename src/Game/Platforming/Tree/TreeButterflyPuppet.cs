@@ -8,6 +8,8 @@ internal static class TreeButterflyPuppet
 {
     private static readonly Cue Beat = At<TreePlatformingLevelButterfly>(0.1f, static butterfly => butterfly.Counter());
 
+    public static readonly Clip Hover = Flap(0.4, tilt: -15);
+
     public static readonly AnimatorScript Script = new("Butterfly")
     {
         { "P1", Flap(0.33, tilt: -25), Beat },

@@ -116,6 +116,10 @@ internal static class TreeCast
             .With(dragonfly._projectileRoot);
     }
 
+    /// <summary>One that stays in its place, to be bounced off.</summary>
+    public static PlatformingLevelParryObject InkedButterfly() => Cast.Switch(
+        new PlatformingLevelParryObject(), Art + "butterfly-inked.svg", new("Inked butterfly") { { "Hover", TreeButterflyPuppet.Hover } }, 38);
+
     public static TreePlatformingLevelButterflySpawner Butterflies()
     {
         var pink = Cast.Switch(new ParrySwitch(), Prop.On(SpriteLayer.Default, Art + "butterfly-inked.svg"), null, 34);

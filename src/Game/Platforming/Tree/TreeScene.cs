@@ -29,7 +29,7 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         return OnCourse(level, course, TreeSounds.All, Tune, TreeScenery.Oak(course.Span, crown));
     }
 
-    /// <summary>Nothing to fall into: ladybugs to shoot or jump, then some to run under, and pink ones to bounce off.</summary>
+    /// <summary>Nothing to fall into: ladybugs to shoot or jump, some to run under, and a butterfly to bounce off.</summary>
     private static void Roots(Course course)
     {
         course.Section("Roots").Ground(1300).Slope(400, 60).Ground(800).Slope(400, -40);
@@ -37,8 +37,9 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         course.Always(Butterflies(), course.At(520, up: 110));
         course.Between(Ladybugs("GS,GS,GF", "L", every: new(1.1f, 1.5f)), 400, 1400);
         course.Between(Ladybugs("BS,P,BF,GS,P", "L", every: new(1.1f, 1.5f)), 1400, 2400);
-        course.Platform(2000, up: 170, width: 240);
-        course.Coin("roots", 2260, up: 410);
+        course.Put(InkedButterfly(), 2010, up: 250);
+        course.Platform(2230, up: 350, width: 240);
+        course.Coin("roots", 2260, up: 520);
         course.View(1300).View(2100, up: 20);
     }
 
@@ -51,7 +52,7 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         course.View(800).View(1900);
     }
 
-    /// <summary>Beetles come down in zigzags, and stop long enough to be shot or slipped past. The niche lies across their way.</summary>
+    /// <summary>Beetles come down in zigzags, and stop long enough to be shot or slipped past. From the upper shelf a look back finds the coin.</summary>
     private static void Hollow(Course course)
     {
         course.Section("Hollow").Ground(760).Step(70).Ground(500).Gap(200).Ground(500).Step(70).Ground(600);
@@ -63,11 +64,12 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         var fungus = new Strip(Art + "fungus.svg", column: 60);
         course.Platform(1600, up: 170, width: 180, fungus);
         course.Platform(1850, up: 320, width: 180, fungus);
-        course.Coin("hollow", 1870, up: 430);
+        course.Coin("hollow", 1560, up: 490);
+        course.Decor(StageFlap.Of(Art + "limbs.svg", "house", 1.7f), 1496, up: 490);
         course.View(1800, up: 40);
     }
 
-    /// <summary>A short tower to learn on, and a tall one with ladybugs at one's back. Shavings lead over both.</summary>
+    /// <summary>A short tower to learn on, and a tall one with ladybugs at one's back. Shavings lead over both, and back to the coin.</summary>
     private static void Towers(Course course)
     {
         course.Section("Towers").Step(-40).Slope(400, 100).Ground(2400);
@@ -77,11 +79,12 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         course.Platform(1740, up: 170, width: 240);
         course.Platform(1900, up: 340, width: 180);
         course.Between(Ladybugs("GS,P,GF,BS", "R,L,R", every: new(2.2f, 2.8f)), 1150, 2200);
-        course.Coin("towers", 2150, up: 560);
+        course.Platform(1630, up: 450, width: 180);
+        course.Coin("towers", 1450, up: 590);
         course.View(1100, up: 20).View(1700, up: 70).View(2200, up: 70);
     }
 
-    /// <summary>Two trays over the bough show what comes of lingering; four over nothing, with embers between them.</summary>
+    /// <summary>Two trays over the bough show what comes of lingering, even below a coin; four over nothing, with embers between them.</summary>
     private static void Waiters(Course course)
     {
         course.Section("Waiters").Ground(950).Step(200).Ground(400).Gap(1400).Ground(400);
@@ -96,7 +99,7 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
             delaySpawnString = "0.7,1.1,0.5,0.9",
             dragonflyShots = [.. Enumerable.Range(0, 3).Select(i => course.Put(Ember(Bow(i % 2 == 0 ? 50 : -50)), 1715 + i * 330, 200))],
         }, 1000, 2700);
-        course.Coin("waiters", 2045, up: 370);
+        course.Coin("waiters", 760, up: 520);
         course.View(300).View(1100);
 
         static VectorPath Bow(float aside) => new(new(aside, -420, 0), new(0, -150, 0), new(0, 150, 0), new(aside, 420, 0));
@@ -118,13 +121,16 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
             Waiter(course, Mosquito(AB), 2150, up: 70),
             Waiter(course, Mosquito(BC), 2420, up: 40),
             Waiter(course, Mosquito(CC), 2680, up: 10),
+
+            // No way on, but to the coin.
+            Waiter(course, Mosquito(BA), 3070, up: 230),
         ];
 
         // The way on is laid when he calls for it. Until then the far bough is out of reach, by leaps and by falls.
         foreach (var tray in trays[KeptBack..])
             tray.SceneObject.Active = false;
         course.Put(Dragonfly(course.Mark(1520), trays), 1320, up: 280);
-        course.Coin("crown", 1050, up: 370);
+        course.Coin("crown", 3070, up: 510);
     }
 
     /// <summary>Three logs are as high as a jump: nobody shall wonder whether he might have cleared them.</summary>

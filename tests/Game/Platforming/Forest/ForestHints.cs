@@ -8,7 +8,8 @@ public sealed class ForestHints() : CourseHints(Scenes.scene_level_platforming_1
     {
         yield return Enter("Meadow", 400);
         yield return Stand(1000);
-        yield return Stand(1950);
+        yield return Stand(2150, 170);
+        yield return Stand(1840, 380);
         yield return Coin("meadow");
 
         yield return Enter("Toadstools");
@@ -27,9 +28,9 @@ public sealed class ForestHints() : CourseHints(Scenes.scene_level_platforming_1
         yield return Enter("Poppies");
         yield return Stand(660, 190);
         yield return Stand(1090, 260);
+        yield return Coin("poppies");
         yield return Stand(2040);
         yield return Errand.Stand(Nearest<PlatformingLevelMovingPlatform>(2240));
-        yield return Coin("poppies");
 
         yield return Enter("Windfall");
         yield return Stand(1100);
@@ -44,10 +45,11 @@ public sealed class ForestHints() : CourseHints(Scenes.scene_level_platforming_1
             yield return Errand.Shoot(Nearest<ForestPlatformingLevelAcornMaker>(1000));
         yield return Stand(620, 180);
         yield return Stand(1200, 340);
+        yield return Stand(1680, 190);
+        yield return Coin("last page");
 
         yield return Enter("Last page");
         yield return Stand(1120);
-        yield return Coin("last page");
 
         yield return Enter("Exit");
         yield return Leave();

@@ -9,7 +9,9 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
     {
         yield return Enter("Roots", 400);
         yield return Stand(1200);
-        yield return Stand(2000, 170);
+        yield return Stand(1880);
+        yield return Parry(2010, 250);
+        yield return Stand(2230, 350);
         yield return Coin("roots");
 
         yield return Enter("Woodpeckers");
@@ -31,14 +33,16 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         yield return Fell(2150, from: 1740);
         yield return Stand(1760, 170);
         yield return Stand(1900, 340);
+        yield return Stand(1630, 450);
         yield return Coin("towers");
+        yield return Stand(1900, 340);
 
         yield return Enter("Waiters");
-        yield return Ride(450);
+        yield return Ride(760);
+        yield return Coin("waiters");
         yield return Stand(1250);
         yield return Ride(1550);
         yield return Ride(1880);
-        yield return Coin("waiters");
         yield return Ride(2210);
         yield return Ride(2540);
 
@@ -46,13 +50,14 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         yield return Ride(610);
         yield return Ride(860);
         yield return Ride(1110).Until(static () => BrimbleLevelCamera.Current!.cameraLocked);
-        yield return Coin("crown");
         yield return Ride(860).Until(() => World.FindAll<TreePlatformingLevelMosquito>().Count(IsBeyond) > 4);
         if (!IsPeaceful && World.Find<TreePlatformingLevelDragonfly>() is { } colonel)
             yield return Errand.Shoot(colonel);
         foreach (var x in (float[])[1360, 1610, 1880, 2150, 2420, 2680])
             yield return Ride(x);
         yield return Stand(3000);
+        yield return Ride(3070);
+        yield return Coin("crown");
 
         yield return Enter("Exit");
         yield return Leave();
