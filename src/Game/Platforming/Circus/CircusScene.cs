@@ -49,7 +49,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         course.Section("Turnstiles").Ground(2000).View(0, up: 50);
         course.Platform(400, up: 170, width: 240);
         Spindle(course, 680, bots: 3, "short");
-        Bounce(course, 1400, lift: 260, bounds: 130, shelf: 150);
+        Bounce(course, 1425, lift: 260, bounds: 130, shelf: 150);
         Spindle(course, 1700, bots: 5, "tall");
         course.View(800, up: 30).View(1300, up: 100).View(1700, up: 100);
     }
@@ -136,7 +136,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         var stand = course.Bar(course.Put(Hotdog(), 2050));
         course.Put(new StartHotdog { hotdog = stand }, 50);
         course.Platform(750, up: 165, width: 220);
-        Bounce(course, 1670, lift: 250, bounds: 130, shelf: 150);
+        Bounce(course, 1710, lift: 250, bounds: 130, shelf: 150);
         course.Coin("refreshments", 1960, up: 560);
         course.View(1100).View(1650, up: 100).View(2150, up: 100);
     }

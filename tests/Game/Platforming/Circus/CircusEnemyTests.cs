@@ -24,13 +24,15 @@ public sealed class CircusEnemyTests : CourseTest
     {
         Begin(course => (isStand ? CircusScene.Refreshments : (Action<Course>)CircusScene.Turnstiles)(course));
         var foot = new Vector2(Course.Start + x, Course.Floor);
+        One.motor.OnTrampolineKnockUp(foot.Y + 300);
         CarryPlayerTo(foot.X);
-        Await(static () => One.motor.Grounded);
 
-        // As if the view's wall stood at his back.
+        // As if the view's wall stood at his back, and he kept jumping for the shelf.
         Await(() =>
         {
             One.transform.SetPosition(x: foot.X);
+            if (One.motor.Grounded && One.transform.Position.Y < foot.Y + 1)
+                One.motor.OnTrampolineKnockUp(foot.Y);
             return One.transform.Position.Y > foot.Y + height;
         });
     }

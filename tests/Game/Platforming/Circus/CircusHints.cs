@@ -25,7 +25,7 @@ public sealed class CircusHints() : CourseHints(Scenes.scene_level_platforming_2
         yield return Stand(400, 170);
         yield return Stand(950);
         var pole = At(1700).X;
-        Bounce(1400, player => player.center.X < pole);
+        Bounce(1425, player => player.center.X < pole);
         yield return Stand(1900);
 
         yield return Enter("Rings");
@@ -69,7 +69,7 @@ public sealed class CircusHints() : CourseHints(Scenes.scene_level_platforming_2
         if (!IsPeaceful)
             yield return Errand.Shoot(Nearest<CircusPlatformingLevelHotdog>(2050));
         var (last, stand) = (Coin("refreshments"), At(2050).X);
-        Bounce(1670, player => last.Thing.IsAlive || (IsPeaceful && player.center.X < stand));
+        Bounce(1710, player => last.Thing.IsAlive || (IsPeaceful && player.center.X < stand));
         yield return last;
         yield return Stand(2300);
 
