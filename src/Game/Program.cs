@@ -25,6 +25,9 @@ try
 catch (Exception fault) when (fault is FormatException or NoDisplayException)
 {
     Console.Error.WriteLine(fault.Message);
+    // After a double click nobody sees what is written there.
+    if (fault is NoDisplayException)
+        Window.Tell(fault.Message);
     return 1;
 }
 
