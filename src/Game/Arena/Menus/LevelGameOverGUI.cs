@@ -45,6 +45,7 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         bossPortraitImage.Sprite = Level.Current!.BossPortrait;
         if (Level.Current.BossQuote is { Length: > 0 } quote)
             bossQuoteLocalization.ApplyTranslation(Localization.Find(quote));
+        LevelPauseGUI.NameRestart(menuItems[0]);
         StartRoutine(in_cr());
     }
 

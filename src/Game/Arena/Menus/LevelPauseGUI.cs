@@ -66,6 +66,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         LetPlayersSwitch(true);
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
         Offer(MenuItems.Player2Leave, tolvar.Active = PlayerManager.Multiplayer);
+        NameRestart(menuItems[(int)MenuItems.Restart]);
         Arrange();
         OnPauseEvent?.Invoke();
         selection = 0;
@@ -114,6 +115,13 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     {
         PauseManager.LetGo(this);
         PauseManager.Unpause();
+    }
+
+    /// <summary>In the palace the whole run begins again, whichever of its rooms one is in.</summary>
+    internal static void NameRestart(Text item)
+    {
+        if (Level.IsVizePalace)
+            item.Get<LocalizationHelper>()!.ApplyTranslation(Localization.Find("MenuRestartPalace"));
     }
 
     private static void LetPlayersSwitch(bool canSwitch)

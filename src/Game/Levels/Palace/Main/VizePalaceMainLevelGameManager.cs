@@ -24,6 +24,9 @@ public sealed class VizePalaceMainLevelGameManager : LevelProperties.VizePalaceM
     public Transform pivotPoint1 = null!;
     public Transform marker = null!;
     public SceneObject heart = null!;
+
+    /// <summary>How it is played. It is read by then whoever has rolled once.</summary>
+    public SceneObject rules = null!;
     public float endSpaceFlashRate = 0.4f;
 
     private VizePalaceMainLevelVize vize = null!;
@@ -57,6 +60,7 @@ public sealed class VizePalaceMainLevelGameManager : LevelProperties.VizePalaceM
         var pivot = boardSpacesObj[PLAYER_SPACES_MOVED].Pivot;
         (marker.Position2D, marker.Angle) = (pivot.Position2D, pivot.Angle);
 
+        rules.Active = TURN_COUNTER == 0;
         if (!PLAYED_INTRO_SFX)
             PlayHere("vox_intro");
         PLAYED_INTRO_SFX = true;
@@ -81,6 +85,8 @@ public sealed class VizePalaceMainLevelGameManager : LevelProperties.VizePalaceM
             vize.waitingToRoll = true;
             zozoDireAni.SetTrigger("OnReveal");
             yield return WaitUntil(() => !vize.waitingToRoll);
+            if (rules.Active)
+                StartRoutine(clearRules_cr());
 
             var spacesToMove = (int)vize.roll + 1;
             var landing = PLAYER_SPACES_MOVED + spacesToMove - 1;
@@ -109,6 +115,14 @@ public sealed class VizePalaceMainLevelGameManager : LevelProperties.VizePalaceM
             else
                 Say("vox_curious");
         }
+    }
+
+    private IEnumerator<Wait> clearRules_cr()
+    {
+        rules.GetInChildren<Canvas>()!.SceneObject.Active = false;
+        rules.Get<Animator>()!.Play("Fall");
+        yield return rules.Get<Animator>()!.WaitForAnimationToEnd(this, "Fall");
+        rules.Active = false;
     }
 
     private void Say(string line)

@@ -20,6 +20,13 @@ internal static class VizePalaceMainPropPuppets
         { "Land", Once(0.3, Land("pawn")).Briskly(), On("Move", "Move"), On("end", "Idle") },
     };
 
+    public static readonly AnimatorScript Rules = new("Rules")
+    {
+        { "Stand", Loop(2.4, Sway("die", 9, times: 2), Breathe("heart", 0.1, times: 3)) },
+        { "Fall", Once(0.35, WindUp(0.12, Stretch("rules", 0.05)), Lunge(0.3, Scale("rules", 1, 0))).Briskly(), On("end", "Flat") },
+        { "Flat", Loop(1, Hide("rules")) },
+    };
+
     public static readonly AnimatorScript Beating = new("Heart") { { "Beat", Loop(0.7, Breathe("heart", 0.12)) } };
 
     public static readonly AnimatorScript Rising = new("Heart")

@@ -12,7 +12,10 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
 
     private const string Music = "Levels/Palace/Main/Music/";
 
-    private const float Ground = -200, Wing = 660, SpacePitch = 82;
+    private const float Ground = -200, Wing = 660;
+
+    // High enough for the players' tickets below it
+    private const float BoardHeight = -240, SpacePitch = 82;
 
     // The table is 20: the host stands behind it, and the board lies on it.
     private const int HostOrder = 18, BoardOrder = 22;
@@ -48,7 +51,7 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
         Lamp(400),
         PalaceSet.Fans(),
         PalaceSet.Table(),
-        new SceneObject("Thread", y: Ground) { Prop.Still(SpriteLayer.Background, Art + "thread.svg", BoardOrder - 1) },
+        new SceneObject("Thread", y: BoardHeight + 66) { Prop.Still(SpriteLayer.Background, Art + "thread.svg", BoardOrder - 1) },
         Scenery.Vignette(),
     };
 
@@ -97,8 +100,30 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
             pivotPoint1 = Cast.Spot(0, 0),
             marker = Cast.Acting(Prop.On(SpriteLayer.Background, Art + "marker.svg", order: 110), Props.Marker).Transform,
             heart = Cast.Acting(Prop.On(SpriteLayer.Effects, Art + "heart.svg"), Props.Rising).Hidden(),
+            rules = Rules(),
         };
-        return board.With([board.pivotPoint1, board.marker, board.heart, .. board.boardSpacesObj]);
+        return board.With([board.pivotPoint1, board.marker, board.heart, board.rules, .. board.boardSpacesObj]);
+    }
+
+    /// <summary>A card that stands on the table until the first roll.</summary>
+    private static SceneObject Rules()
+    {
+        var card = Cast.Acting(Prop.On(SpriteLayer.Background, Art + "rules.svg", 462, Ground + 26, order: BoardOrder), Props.Rules);
+        card.Add(new SceneObject("Words", new RectTransform())
+        {
+            new Canvas { IsInWorld = true, SortingLayer = nameof(SpriteLayer.Background), Order = BoardOrder + 1 },
+            LocalizationHelper.Label("VizePalaceRules", y: 252, size: 27),
+            Rule("VizePalaceRuleDie", 190),
+            Rule("VizePalaceRuleHeart", 121),
+            Rule("VizePalaceRuleStartOver", 52),
+        });
+        return card;
+
+        static SceneObject Rule(string key, float y) => new(key, new RectTransform(32, y, 208, 62))
+        {
+            new Text { Size = 20, Color = PaperWord.Ink, Align = Anchor.Left, Wraps = true, ShrinksToFit = true },
+            new LocalizationHelper(key),
+        };
     }
 
     /// <summary>They lie on a shallow bow, none quite straight.</summary>
@@ -116,7 +141,7 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
                 Prop.On(SpriteLayer.Background, Art + "heart.svg", 25, 36, order: BoardOrder + 1), Props.Beating).Hidden());
         }
         return new SceneObject(
-            "Space", fromMiddle * SpacePitch, Ground - 66 + fromMiddle * fromMiddle * 0.2f, angle: fromMiddle * 0.4f + place * 5 % 3 - 1)
+            "Space", fromMiddle * SpacePitch, BoardHeight + fromMiddle * fromMiddle * 0.2f, angle: fromMiddle * 0.4f + place * 5 % 3 - 1)
         {
             space, space.space, space.clearSpace, space.Pivot.SceneObject,
         }.Get<VizePalaceMainLevelBoardSpace>()!;

@@ -126,6 +126,7 @@ public sealed class PalaceRunTests
         Assert.Equal((0, 0, null, null), (TURN_COUNTER, SAFE_INDEXES.Count, PLAYER_ONE_STATS, Level.ScoringData));
 
         play.Play(5);
+        Assert.Equal(Localization.Translate("MenuRestartPalace").text, LevelGameOverGUI.Current!.menuItems[0].Value);
         PlayerManager.GetPlayerInput(PlayerId.PlayerOne).Tap(BrimbleButton.Accept);
         Await(play, Board);
         Assert.Equal((0, 3, 0f), (MarkerPlace, One.Health, One.SuperMeter));
