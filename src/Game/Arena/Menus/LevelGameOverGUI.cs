@@ -6,8 +6,8 @@ namespace Game;
 /// </summary>
 public sealed partial class LevelGameOverGUI : AbstractSceneComponent
 {
-    // Whoever wants to try again gets there within a second.
-    private const float FadeTime = 0.05f, TitleTime = 0.5f, TitleFadeTime = 0.15f;
+    // Long enough to read, and to let go of what was held down when the last heart went
+    private const float FadeTime = 0.05f, TitleTime = 1, TitleFadeTime = 0.25f;
     private const float CardTime = 0.3f, CardTiltBefore = 30, CardTilt = 4;
 
     // Mixer and music sag slowly, and are back before the next fight.
