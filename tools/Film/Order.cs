@@ -15,6 +15,7 @@ internal sealed record Order(Casting Casting)
           --mortal           lost hearts stay lost
           --idle             nobody touches a button
           --walk-on          only holds Right and Shoot, and jumps at edges
+          --partner idle     player two stands still, is slow or dead
           --heckle           pauses, joins, deaths and leaves at random moments
           --boxes            red hurts, green can be hurt, pink can be parried, blue is solid, yellow is announced
           --hits             also the moments at which a player is hit

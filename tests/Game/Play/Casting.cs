@@ -24,6 +24,9 @@ public sealed record Casting(Scenes Scene)
     /// <summary>Nobody touches a button.</summary>
     public bool IsIdle { get; init; }
 
+    /// <summary>What player two does.</summary>
+    public Partner Partner { get; init; }
+
     /// <summary>Everybody stays there and shoots.</summary>
     public Post? Post { get; init; }
 
@@ -41,6 +44,7 @@ public sealed record Casting(Scenes Scene)
         $"{SceneName.Replace("scene_level_", "")} --mode {Word(Mode)} --players {Players} --seed {Seed} "
         + $"--weapons {Word(Weapon)},{Word(SecondWeapon)} --super {Word(Super)} --charm {Word(Charm)}"
         + (IsIdle ? " --idle" : IsMortal ? " --mortal" : "") + (From < 1 ? $" --from {From}" : "")
+        + (Partner == Partner.Plays ? "" : $" --partner {Partner}".ToLowerInvariant())
         + (Post is null ? "" : $" --stand {Post}");
 
     public static Casting Of(string scene) => new(Enum.TryParse<Scenes>(scene, out var known) ? known : default) { SceneName = scene };
@@ -65,6 +69,7 @@ public sealed record Casting(Scenes Scene)
         },
         "--super" => this with { Super = Named<Super>(value()) },
         "--charm" => this with { Charm = Named<Charm>(value()) },
+        "--partner" => this with { Players = 2, Partner = Named<Partner>(value()) },
         "--mortal" => this with { IsMortal = true },
         "--idle" => this with { IsIdle = true, IsMortal = true },
         "--walk-on" => this with { Hints = () => new WalkOn(Scene) },

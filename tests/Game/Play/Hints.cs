@@ -69,6 +69,9 @@ public class Hints(Scenes scene)
 
     public virtual bool HoldsFire => false;
 
+    /// <summary>Player two is no help, so what two have to do together is given up after a while.</summary>
+    public bool IsLeftAlone { get; set; }
+
     /// <summary>Asked all the time; it goes before the route and the fight for as long as there is one.</summary>
     public virtual Errand? Now(AbstractPlayerController player) => null;
 

@@ -22,7 +22,7 @@ public sealed class Performance : IDisposable
     public Performance(Casting casting)
     {
         Casting = casting;
-        Troupe = new(HintsFor) { IsMortal = casting.IsMortal, IsIdle = casting.IsIdle, Post = casting.Post };
+        Troupe = new(HintsFor) { IsMortal = casting.IsMortal, IsIdle = casting.IsIdle, Post = casting.Post, Partner = casting.Partner };
         Troupe.LevelBegan += Meet;
         Troupe.PlayerWasHit += culprit => hits[culprit] = hits.GetValueOrDefault(culprit) + 1;
         Forget();

@@ -1,5 +1,13 @@
 namespace Game.Tests;
 
+public enum Partner
+{
+    Plays,
+    Slow,
+    Idle,
+    Dead,
+}
+
 /// <summary>A test player for everybody who plays, in whichever level comes on.</summary>
 /// <param name="hintsFor">Asked whenever a level begins.</param>
 public sealed class Troupe(Func<Scenes, Hints> hintsFor)
@@ -9,6 +17,7 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
     private Level? level;
     private Route route = null!;
     private bool wereTwo;
+    private int frames;
 
     public event Action<Level>? LevelBegan;
 
@@ -19,6 +28,8 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
     public bool IsMortal { get; set; }
 
     public bool IsIdle { get; set; }
+
+    public Partner Partner { get; init; }
 
     /// <summary>Where everybody is held.</summary>
     public Post? Post { get; init; }
@@ -31,6 +42,9 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
     /// <summary>What they shoot at.</summary>
     public DamageReceiver? Target => cast.Select(static player => player?.Target).FirstOrDefault(static target => target.IsAlive);
 
+    /// <summary>A slow one stands still for two seconds of every four.</summary>
+    private bool IsPartnerResting => Partner == Partner.Slow ? frames * Clock.Delta % 4 < 2 : Partner != Partner.Plays;
+
     /// <summary>Once between two frames.</summary>
     public void Act()
     {
@@ -41,13 +55,19 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
         if (level is not { IsAlive: true, Started: true, Ending: false })
             return;
 
+        frames++;
         var isRunning = PauseManager.state == PauseManager.State.Unpaused;
         if (isRunning)
             Eyes!.Watch();
         for (var seat = 0; seat < cast.Length; seat++)
         {
             Attend(seat, PlayerManager.GetPlayer(PlayerManager.ids[seat]));
-            if (IsIdle || (known[seat] is { IsDead: false } player && Hints!.LetsGo(player)))
+            if (seat == 1 && Partner == Partner.Dead && known[1] is { IsDead: false, CanTakeDamage: true } victim)
+            {
+                victim.stats.SetHealth(1);
+                victim.damageReceiver.TakeDamage(new(1, default, default, DamageDealer.DamageSource.Enemy));
+            }
+            if (IsIdle || (seat == 1 && IsPartnerResting) || (known[seat] is { IsDead: false } player && Hints!.LetsGo(player)))
                 cast[seat]?.Rest();
             else
                 cast[seat]?.Act(isRunning);
@@ -68,6 +88,7 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
     {
         level = next;
         Hints = hintsFor(next.CurrentScene);
+        Hints.IsLeftAlone = Partner != Partner.Plays;
         (Eyes, route) = (new(Hints), new(Hints));
         LetGoOfTheKeys();
         next.OnLevelEndEvent += LetGoOfTheKeys;
@@ -91,6 +112,7 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
     private void Blame(AbstractPlayerController player, DamageDealer.DamageInfo info)
     {
         if (info.damage > 0 && level is { Ending: false })
-            PlayerWasHit?.Invoke(info.damageSource == DamageDealer.DamageSource.Pit ? "the pit" : Eyes!.Blame(player.collider.Bounds));
+            PlayerWasHit?.Invoke((info.damageSource == DamageDealer.DamageSource.Pit ? "the pit" : Eyes!.Blame(player.collider.Bounds))
+                + (Partner != Partner.Plays && player.id == PlayerId.PlayerTwo ? " (partner)" : ""));
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class BrimbleLevelCamera
     public const float PATH_MAX_SPEED_BEFORE_ACCELERATION = 1000;
     public const float PATH_ACCELERATION = 5000;
 
+    // What whoever runs ahead sees of what comes
+    private const float Foresight = 420;
+
     private VectorPath? path;
     private bool pathMovesOnlyForward;
     private bool stabilizeY;
@@ -17,6 +20,7 @@ public sealed partial class BrimbleLevelCamera
     private float stabilizePaddingBottom;
     private bool leftOffset;
     private float _minPathValue = float.MinValue;
+    private float drawnTo = float.MinValue;
     private float _speedLastFrame;
 
     public bool cameraLocked { get; private set; }
@@ -31,6 +35,9 @@ public sealed partial class BrimbleLevelCamera
     public void SetAutoscrollSpeedMultiplier(float multiplier) => autoScrollSpeedMultiplier = multiplier;
 
     public void OffsetCamera(bool cameraOffset, bool leftOffset) => (this.cameraOffset, this.leftOffset) = (cameraOffset, leftOffset);
+
+    /// <summary>For the next frame it goes at least there, however far back somebody is.</summary>
+    public void DrawTo(float x) => drawnTo = x;
 
     private void InitPath(Level.Camera settings)
     {
@@ -48,6 +55,12 @@ public sealed partial class BrimbleLevelCamera
             return;
         var position = _position.AsVector2();
         var target = stabilizeY ? StabilizedCenter() : PlayerManager.Center;
+
+        // Or a runner would be held in the air over a gap. The edge behind takes along whoever hangs back.
+        foreach (var player in PlayerManager.Living)
+            target.X = MathF.Max(target.X, player.center.X + Foresight - Width);
+        target.X = MathF.Max(target.X, drawnTo);
+        drawnTo = float.MinValue;
         if (cameraOffset)
             target.X += leftOffset ? OFFSET_AMOUNT : -OFFSET_AMOUNT;
 

@@ -79,7 +79,8 @@ public partial class LevelPlayerController : AbstractPlayerController
 
     public void OnPitKnockUp(float y, float velocityScale)
     {
-        if (damageReceiver.state == PlayerDamageReceiver.State.Vulnerable)
+        // A pit that the partner has dragged someone into costs nothing.
+        if (damageReceiver.state == PlayerDamageReceiver.State.Vulnerable && !motor.IsTakenAlong)
             stats.OnPitKnockUp();
         Log.Info("PlayerController: OnPitKnockUp");
         motor.OnPitKnockUp(y, velocityScale);

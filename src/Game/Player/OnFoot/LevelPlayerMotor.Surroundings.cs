@@ -11,6 +11,8 @@ public partial class LevelPlayerMotor
     private const float MAX_GROUNDED_FALL_DISTANCE = 30;
     private const float NoGround = 10000;
 
+    private const float SecondsToRegainFooting = 0.5f;
+
     private const int wallMask = 1 << (int)Layers.Bounds_Walls;
     private const int ceilingMask = 1 << (int)Layers.Bounds_Ceiling;
     private const int groundMask = 1 << (int)Layers.Bounds_Ground;
@@ -19,6 +21,11 @@ public partial class LevelPlayerMotor
     private readonly List<Transform> ignoredPlatforms = [];
     private Surface up = Surface.None, down = Surface.None, left = Surface.None, right = Surface.None;
     private Routine? ignoreRoutine;
+
+    private float firmGround = SecondsToRegainFooting;
+
+    /// <summary>By the edge of the picture, and hardly on firm ground again since.</summary>
+    public bool IsTakenAlong => firmGround < SecondsToRegainFooting;
 
     public void ClearParent()
     {
@@ -136,8 +143,8 @@ public partial class LevelPlayerMotor
         }
 
         // A wall that moves can overtake a player, and the casts would let that one out on its far side.
-        if (BrimbleLevelCamera.Current?.LeftWall is { } wall)
-            x = MathF.Max(x, wall + half);
+        if (BrimbleLevelCamera.Current?.LeftWall is { } wall && x < wall + half)
+            (x, firmGround) = (wall + half, 0);
         if (Level.Current is { } level)
             x = Math.Clamp(x, level.Left + half, MathF.Max(level.Left + half, level.Right - half));
         transform.Position = new(x, y, z);

@@ -101,6 +101,8 @@ public partial class LevelPlayerMotor : AbstractLevelPlayerComponent
         HandleRaycasts();
         RememberMove();
         ClampToBounds();
+        if (Grounded)
+            firmGround += BrimbleTime.FixedDelta;
     }
 
     protected override void EachFrameLate() => ClampToBounds();

@@ -58,7 +58,7 @@ public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming
 
         yield return Enter("Cable car");
         yield return Stand(800);
-        yield return Stand(1200).Until(static () => MountainPlatformingLevelElevatorHandler.elevatorIsMoving);
+        yield return Stand(1620).Until(static () => MountainPlatformingLevelElevatorHandler.elevatorIsMoving);
         yield return Stand(1200).Until(static () => !Camera.cameraLocked);
         yield return Stand(1900);
 

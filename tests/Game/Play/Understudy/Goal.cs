@@ -27,11 +27,11 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
     public const float Near = 45;
 
     private const float LookSeconds = Eyes.FramesBetweenLooks * Clock.Delta;
-    private const float SecondsUntilBored = 6, SecondsUntilLost = 12;
+    private const float SecondsUntilBored = 6, SecondsUntilLost = 12, SecondsUntilGivenUp = 30;
     private const float ParriedWithin = 130, Together = 120;
 
     private readonly Dictionary<DamageReceiver, float> wasted = [];
-    private float damage, nearest = float.MaxValue;
+    private float damage, waited, nearest = float.MaxValue;
     private bool hasParried;
 
     public Errand? Errand { get; private set; }
@@ -43,7 +43,7 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
 
     /// <summary>Where the errand leads, if anywhere.</summary>
     public Vector2? Place => Pink?.Box.Center
-        ?? (Errand is null or { Deed: Errand.Deeds.Press } || (Errand.Deed == Errand.Deeds.Shoot && Target is not null)
+        ?? (Errand is null or { Deed: Errand.Deeds.Press } || (Errand.Deed == Errand.Deeds.Shoot && Target?.Box.Overlaps(View) == true)
             ? null
             : Errand.Place);
 
@@ -53,6 +53,8 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
     /// <summary>Seconds since it came any nearer to its place.</summary>
     public float Stuck { get; private set; }
 
+    private static Rect View => Camera.Main!.Bounds.Grown(50);
+
     private ref int Done => ref route.Done[PlayerManager.IndexOf(me.id)];
 
     public void Think(bool isStanding)
@@ -61,7 +63,8 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
         var urgent = hints.Now(me);
         if (urgent is null && Errand is { } errand && ReferenceEquals(errand, route[Done]))
         {
-            if (IsDone(errand, isStanding) || IsLeftBehind(errand))
+            waited += LookSeconds;
+            if (IsDone(errand, isStanding) || IsLeftBehind(errand) || (waited > SecondsUntilGivenUp && hints.IsLeftAlone && errand.Deed != Errand.Deeds.Shoot))
                 Turn(1);
             else if (Stuck > SecondsUntilLost && errand is { Condition: null } or { Deed: Errand.Deeds.Touch } && Done > 0)
                 Turn(-1);
@@ -85,7 +88,7 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
     private static bool Is(Component seen, Component meant) =>
         seen.SceneObject == meant.SceneObject || seen.Transform.Parent == meant.Transform;
 
-    private void Turn(int errands) => (Done, nearest, Stuck) = (Done + errands, float.MaxValue, 0);
+    private void Turn(int errands) => (Done, waited, nearest, Stuck) = (Done + errands, 0, float.MaxValue, 0);
 
     /// <summary>Who joins, or comes back to life, does so beside the other and goes on from there.</summary>
     private void KeepUpWithPartner()
@@ -121,12 +124,11 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
         damage = dealt;
 
         // What takes shot after shot while the boss loses nothing has to make way for the others.
-        var view = Camera.Main!.Bounds.Grown(50);
         var center = me.center.AsVector2();
         Target = Errand is { Deed: Errand.Deeds.Shoot, Thing: { } meant }
             ? eyes.Targets.Find(seen => Is(seen.Collider!, meant) || Is(seen.Receiver!, meant))
             : hints.HoldsFire ? null : eyes.Targets
-                .Where(seen => hints.Worth(seen.Receiver!) > 0 && seen.Box.Overlaps(view))
+                .Where(seen => hints.Worth(seen.Receiver!) > 0 && seen.Box.Overlaps(View))
                 .MaxBy(seen => hints.Worth(seen.Receiver!) - (int)(wasted.GetValueOrDefault(seen.Receiver!) / SecondsUntilBored)
                     - Eyes.Distance(seen.Box, center) / 5000);
     }

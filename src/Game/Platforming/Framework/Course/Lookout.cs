@@ -5,6 +5,15 @@ public static class Lookout
 {
     public static Rect View => BrimbleLevelCamera.Current!.Bounds;
 
+    /// <summary>Whether the players' middle is past it. Whoever hangs back doesn't keep the view from where the other is already.</summary>
+    public static bool Reaches(float x)
+    {
+        const float Enough = 5;
+        if (PlayerPast(x))
+            BrimbleLevelCamera.Current!.DrawTo(x + Enough);
+        return MathF.Max(PlayerManager.Center.X, View.Center.X) > x;
+    }
+
     /// <summary>The margins grow the view on each side.</summary>
     public static bool Sees(Vector2 point, float marginX = 0, float marginY = 0) =>
         BrimbleLevelCamera.Current?.ContainsPoint(point, new(marginX, marginY)) ?? false;

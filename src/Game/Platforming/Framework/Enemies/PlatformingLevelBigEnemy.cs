@@ -49,8 +49,9 @@ public class PlatformingLevelBigEnemy : PlatformingLevelShootingEnemy
         yield return Wait.Frame;
 
         // The camera trails a dash; held there, its wall would keep the players from the mark.
-        yield return WaitUntil(() =>
-            isDead || MathF.Min(PlayerManager.Center.X, Lookout.View.Center.X + MostLag) > transform.Position.X - LockDistance);
+        yield return WaitUntil(() => isDead
+            || (Lookout.Reaches(transform.Position.X - LockDistance)
+                && Lookout.View.Center.X + MostLag > transform.Position.X - LockDistance));
         if (isDead)
             yield break;
         HoldCamera(true);

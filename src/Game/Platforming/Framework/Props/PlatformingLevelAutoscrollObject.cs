@@ -14,7 +14,7 @@ public class PlatformingLevelAutoscrollObject : AbstractCollidableObject
     protected virtual IEnumerator<Wait> check_to_lock_cr()
     {
         yield return WaitFor(0.1f);
-        yield return WaitUntil(() => PlayerManager.Center.X >= transform.Position.X - lockDistance);
+        yield return WaitUntil(() => Lookout.Reaches(transform.Position.X - lockDistance));
         BrimbleLevelCamera.Current!.LockCamera(isLocked = true);
     }
 
