@@ -24,9 +24,9 @@ public abstract class CourseTest : StageTest
     }
 
     /// <param name="lay">Gets the course in its first section.</param>
-    protected void Begin(Action<Course> lay, bool isOneWay = true)
+    protected void Begin(Action<Course> lay, bool isOneWay = true, int players = 1)
     {
-        play = new(new(Scenes.scene_level_platforming_1_1F) { Set = new Set(lay, isOneWay, Sounds), IsIdle = true });
+        play = new(new(Scenes.scene_level_platforming_1_1F) { Set = new Set(lay, isOneWay, Sounds), Players = players, IsIdle = true });
         Await(static () => Level.Current is { Started: true });
     }
 

@@ -55,6 +55,23 @@ public sealed class StageFrameworkTests : CourseTest
         Assert.True(One.transform.Position.X > Lookout.View.MinX);
     }
 
+    [Fact]
+    public void WhoeverHangsBackIsTakenAlongOverGapsForNothing()
+    {
+        Begin(static course => course.Ground(1500).Gap(600).Ground(3000), players: 2);
+        var two = PlayerManager.GetPlayer<LevelPlayerController>(PlayerId.PlayerTwo)!;
+
+        CarryPlayerTo(1900);
+        Assert.True(Lookout.View.MaxX - One.center.X > 300);
+
+        // Above the gap, for as long as it pleases the other
+        play.Play(6);
+        Assert.InRange(two.center.X, 900, 1400);
+        CarryPlayerTo(2700);
+        play.Play(2);
+        Assert.Equal((3, true), (two.stats.Health, two.motor.Grounded));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
