@@ -311,7 +311,7 @@ public sealed class MapTests : MapTest
             Frames(20);
         }
 
-        Until(static () => Map.Current!.players[1] is { StandsStill: false });
+        Until(static () => Map.Current!.players[1] is { StandsStill: false }, frames: 900);
         Assert.Equal(0.7, Vector2.Distance(Brimble.Position, Map.Current!.players[1]!.Position), 0.01);
 
         Rambler.Tap(BrimbleButton.Pause);

@@ -16,7 +16,8 @@ public sealed class VizePalaceDominoTests : RoomTests<VizePalaceDominoHints>
             Input.Keyboard.Tap(KeyCode.Slash);
             play.Play(0.5f);
         }
-        play.Play(3);
+        Assert.True(play.PlayUntil(static () => PauseManager.state == PauseManager.State.Unpaused, 12));
+        play.Play(1);
         var late = PlayerManager.GetPlayer(PlayerId.PlayerTwo)!.transform;
         late.SetPosition(x: 200);
         Assert.True(play.PlayUntil(() => late.Position.X < -400, 4));

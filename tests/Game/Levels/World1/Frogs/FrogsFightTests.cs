@@ -70,7 +70,8 @@ public sealed class FrogsFightTests : FairFightTests<FrogsHints>
             Input.Keyboard.Tap(KeyCode.Slash);
             play.Play(0.2f);
         }
-        play.Play(5);
+        Assert.True(play.PlayUntil(static () => PauseManager.state == PauseManager.State.Unpaused, 12));
+        play.Play(3);
         var two = PlayerManager.GetPlayer(PlayerId.PlayerTwo)!;
         Assert.All([Drift(One), Drift(two)], static speed => Assert.InRange(speed, -330, -270));
         Pond.properties.WinInstantly();
