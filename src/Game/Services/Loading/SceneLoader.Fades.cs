@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Game;
 
 /// <summary>The veil before the screen, the icon on it, and the music behind.</summary>
@@ -10,6 +12,12 @@ public sealed partial class SceneLoader
     }
 
     private void SetIconAlpha(float alpha) => icon?.Alpha = alpha;
+
+    /// <summary>
+    /// Whoever sits before a dark screen waits no longer because a busy machine manages few frames. A test run goes by these alone.
+    /// </summary>
+    private static float GoOn(float t, long begun) =>
+        Scene.LoadsInBackground ? MathF.Max(t + Clock.Delta, (float)Stopwatch.GetElapsedTime(begun).TotalSeconds) : t + Clock.Delta;
 
     /// <summary>The rare ones are only made when they are wanted. Whichever is shown begins anew.</summary>
     private void Show(Icon wanted)
@@ -33,11 +41,12 @@ public sealed partial class SceneLoader
     private IEnumerator<Wait> imageFade_cr(Action<float> setAlpha, float time, float start, float end, bool interruptOnLoad = false)
     {
         setAlpha(start);
+        var begun = Stopwatch.GetTimestamp();
         for (var t = 0f; t < time && !(interruptOnLoad && doneLoadingSceneAsync);)
         {
             var alpha = float.Lerp(start, end, t / time);
             setAlpha(alpha);
-            t += Clock.Delta;
+            t = GoOn(t, begun);
             OnFaderValue?.Invoke(t / time);
             if (interruptOnLoad)
                 EndTransitionDelay = alpha * ICON_OUT_TIME;
@@ -58,10 +67,8 @@ public sealed partial class SceneLoader
 
     private IEnumerator<Wait> iconFadeOut_cr()
     {
-        if (properties.icon == Icon.None)
-            yield return Wait.Seconds(ICON_OUT_TIME);
-        else
-            yield return StartRoutine(imageFade_cr(SetIconAlpha, ICON_OUT_TIME, 1, 0));
+        var alpha = properties.icon == Icon.None ? 0 : 1;
+        yield return StartRoutine(imageFade_cr(SetIconAlpha, ICON_OUT_TIME, alpha, 0));
     }
 
     private void FadeOutBGM(float time)

@@ -5,6 +5,7 @@ public sealed partial class SceneLoader
 {
     private const float RETURN_TO_MIX_TIME = 0.15f;
     private const float LOADSCREEN_MIX_TIME = 5;
+    private const int FramesToSettle = 6;
 
     public Iris? fader;
     public CanvasGroup? icon;
@@ -59,12 +60,21 @@ public sealed partial class SceneLoader
             yield return Wait.Frame;
         if (!MusicGoesOn)
             AudioManager.SnapshotReset(SceneName, RETURN_TO_MIX_TIME);
+        var tidying = StartRoutine(tidy_cr());
         yield return StartRoutine(iconFadeOut_cr());
-        Atlas.ReleaseUnused();
-        Memory.Tidy();
+        yield return tidying;
         yield return StartRoutine(out_cr());
         properties.Reset();
         currentlyLoading = false;
+    }
+
+    /// <summary>While the icon goes, and once the new scene has shown what it keeps of the old one's pictures.</summary>
+    private static IEnumerator<Wait> tidy_cr()
+    {
+        for (var frame = 0; frame < FramesToSettle; frame++)
+            yield return Wait.Frame;
+        Atlas.ReleaseUnused();
+        Memory.Tidy();
     }
 
     private IEnumerator<Wait> load_cr()
