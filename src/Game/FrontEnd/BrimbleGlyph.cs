@@ -33,12 +33,12 @@ public sealed class BrimbleGlyph : Component
     }
 
     /// <summary>The key, and what it does.</summary>
-    public static SceneObject Hint(BrimbleButton button, string textKey, PlayerId player = PlayerId.PlayerOne) =>
+    public static SceneObject Hint(BrimbleButton button, string textKey, PlayerId player = PlayerId.PlayerOne, Color? color = null) =>
         new(textKey, new RectTransform())
         {
             new HorizontalLayoutGroup { Spacing = 12, FitsContent = true },
             Template(button, player),
-            LocalizationHelper.Label(textKey, size: 24, color: PaperWord.Cream),
+            LocalizationHelper.Label(textKey, size: 24, color: color ?? PaperWord.Cream),
         };
 
     /// <summary>The same where any player may press.</summary>

@@ -6,6 +6,8 @@ public abstract class PagedCutscene : Cutscene
     private const float ArrowFadeSpeed = 4, NoSkipTime = 1;
 
     public Image arrow = null!;
+    public CanvasGroup turnHint = null!;
+    public SceneObject skipHint = null!;
 
     private BrimbleInput.AnyPlayerInput input = null!;
     private float arrowTransparency;
@@ -39,6 +41,7 @@ public abstract class PagedCutscene : Cutscene
         base.EachFrame();
         arrowTransparency = arrowVisible ? MathF.Min(1, arrowTransparency + ArrowFadeSpeed * Clock.Delta) : 0;
         arrow.Color = Color.White with { A = arrowTransparency * ArrowStrength };
+        turnHint.Alpha = arrow.Color.A;
     }
 
     private IEnumerator<Wait> read_cr(float seconds)
@@ -53,6 +56,7 @@ public abstract class PagedCutscene : Cutscene
     private IEnumerator<Wait> skip_cr(Action leave)
     {
         yield return WaitFor(NoSkipTime);
+        skipHint.Active = true;
         while (true)
         {
             if (input.GetButtonDown(BrimbleButton.Pause))

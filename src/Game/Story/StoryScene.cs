@@ -73,18 +73,27 @@ public abstract class StoryScene(Scenes scene) : Scene(scene.ToString())
         };
         yield return book;
         if (cutscene is PagedCutscene paged)
-            yield return Arrow(paged);
+            yield return Corners(paged);
         yield return new("Cutscene") { cutscene, new Animator(script), new AnimationHelper(), band };
     }
 
-    private static SceneObject Arrow(PagedCutscene cutscene) => new("Corner", new RectTransform(552, -290))
+    /// <summary>Where the page is turned, and where the book is shut.</summary>
+    private static SceneObject Corners(PagedCutscene cutscene) => new("Corners", new RectTransform(0, -290))
     {
         new Canvas { IsInWorld = true, SortingLayer = nameof(SpriteLayer.Effects) },
-        new SceneObject("Arrow", new RectTransform(0, 0, 68, 56))
+        new SceneObject("Arrow", new RectTransform(552, 0, 68, 56))
         {
             (cutscene.arrow = new(new(Art + "arrow.svg")) { Color = Color.White with { A = 0 } }),
-            new Animator(new("Arrow") { { "Beckon", Loop(0.8, Glide.X(static time => 10 * MathF.Sin(time / 0.8f * MathF.PI))) } }),
+            new Animator(new("Arrow") { { "Beckon", Loop(0.8, Glide.X(static time => 552 + 10 * MathF.Sin(time / 0.8f * MathF.PI))) } }),
         },
+        new SceneObject("Turn", new RectTransform(490, 0, scale: 0.7f))
+        {
+            (cutscene.turnHint = new() { Alpha = 0 }), BrimbleGlyph.Template(BrimbleButton.Accept),
+        },
+        (cutscene.skipHint = new("Skip", new RectTransform(-512, -24, scale: 0.65f), active: false)
+        {
+            BrimbleGlyph.Hint(BrimbleButton.Pause, "StorySkip", color: PaperWord.Ink),
+        }),
     };
 
     /// <summary>Turned about the fold, and leant back as far, so that its inner edge stays in the fold.</summary>

@@ -10,6 +10,9 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
     private const float FadeTime = 0.05f, TitleTime = 1, TitleFadeTime = 0.25f;
     private const float CardTime = 0.3f, CardTiltBefore = 30, CardTilt = 4;
 
+    // Whoever died jumping still presses that button, which also chooses.
+    private const float JumpingTime = 1;
+
     // Mixer and music sag slowly, and are back before the next fight.
     private const float SnapshotTime = 4, PitchTime = 6, LowPitch = 0.7f, RecoveryTime = 2;
 
@@ -29,6 +32,7 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
     private BrimbleInput.AnyPlayerInput input = null!;
     private CanvasGroup canvasGroup = null!;
     private int selection;
+    private float readyAt;
 
     private enum State
     {
@@ -63,7 +67,8 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
     {
         if (state != State.Ready)
             return;
-        if (input.GetButtonDown(BrimbleButton.Accept))
+        var isStillJumping = Clock.Time - readyAt < JumpingTime && input.GetButtonDown(BrimbleButton.Jump);
+        if (input.GetButtonDown(BrimbleButton.Accept) && !isStillJumping)
         {
             state = State.Exiting;
             Select();
@@ -105,7 +110,7 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         timeline.Setup(this, Level.Current?.timeline);
         pointer.PointAt(menuItems, selection, atOnce: true);
         TweenValue(0, 1, CardTime, EaseUtils.EaseType.easeOutBack, SetCardValue);
-        state = State.Ready;
+        (state, readyAt) = (State.Ready, Clock.Time);
 
         yield return Wait.Seconds(JingleTime);
         if (state == State.Ready)

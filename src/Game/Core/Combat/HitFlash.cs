@@ -112,10 +112,10 @@ public class HitFlash : AbstractSceneComponent
             renderer.Color = lit = Color.Lerp(color, damage, t).WithAlpha(renderer.Color.A);
             if (t > 0)
             {
-                renderer.Material = material == Material.Pink ? Material.LitPink : Material.Lit;
+                renderer.Material = Material.Lit;
                 return;
             }
-            if (renderer.Material == Material.Lit || renderer.Material == Material.LitPink)
+            if (renderer.Material == Material.Lit)
                 renderer.Material = material;
             unlit = null;
         }

@@ -60,7 +60,7 @@ public sealed partial class ControlsPage : Component
         Mark();
         if (mapper.IsListening)
             return;
-        if (notice.translationElement?.key == "RemapListening")
+        if (notice.translationElement?.key is "RemapListening" or "RemapListeningPad")
             Say("RemapUnchanged");
 
         var (right, down, _) = steps.Read(input);
@@ -69,7 +69,7 @@ public sealed partial class ControlsPage : Component
         else if (input.GetButtonDown(BrimbleButton.Accept))
             Accept();
         else if (input.GetButtonDown(BrimbleButton.EquipMenu) && CanClear)
-            hands[Hand].Player.Unbind(hands[Hand].Controller, Chosen);
+            Remove();
         else if (right != 0 || down != 0)
             Move(right, down);
         else
@@ -131,8 +131,14 @@ public sealed partial class ControlsPage : Component
         {
             steps.LetGo();
             mapper.Listen(hands[Hand].Player, hands[Hand].Controller, Chosen);
-            Say("RemapListening", ("ACTION", Actions[row].Name));
+            Say(hands[Hand].Controller is Joystick ? "RemapListeningPad" : "RemapListening", ("ACTION", Actions[row].Name));
         }
+    }
+
+    private void Remove()
+    {
+        hands[Hand].Player.Unbind(hands[Hand].Controller, Chosen);
+        Say("RemapRemoved");
     }
 
     /// <summary>For all who share the controller: one's usual keys may be what the other has chosen.</summary>

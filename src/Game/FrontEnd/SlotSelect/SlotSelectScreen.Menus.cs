@@ -79,6 +79,7 @@ public sealed partial class SlotSelectScreen
     {
         for (var i = 0; i < slots.Length; i++)
             slots[i].SetSelected(i == slotSelection);
+        deletePrompt.Active = !slots[slotSelection].IsEmpty;
         Array.ForEach(audience, hero => hero.SetInt("Row", slotSelection));
     }
 
@@ -106,9 +107,7 @@ public sealed partial class SlotSelectScreen
 
     private void UpdateConfirmDelete()
     {
-        // They stand side by side.
-        var selection = Move(confirmDeleteSelection, confirmDeleteItems);
-        selection = Move(selection, confirmDeleteItems, BrimbleButton.MenuRight, BrimbleButton.MenuLeft);
+        var selection = Move(confirmDeleteSelection, confirmDeleteItems, areSideBySide: true);
         if (selection != confirmDeleteSelection)
             confirmDeletePointer.PointAt(confirmDeleteItems, confirmDeleteSelection = selection);
         if (GetButtonDown(BrimbleButton.Accept))

@@ -33,6 +33,7 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
     /// <summary>Look at the chosen row, and cheer when it is settled.</summary>
     public Animator[] audience = [];
 
+    private readonly MenuSteps steps = new();
     private BrimbleInput.AnyPlayerInput input = null!;
     private int mainMenuSelection;
     private int slotSelection;
@@ -52,6 +53,7 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
     public void SetState(State state)
     {
         this.state = state;
+        steps.LetGo();
         LoadingChild.Active = state == State.InitializeStorage;
         mainMenuChild.Active = state is State.Intro or State.MainMenu;
         slotSelectChild.Active = state is State.SlotSelect or State.ConfirmDelete;
@@ -125,13 +127,13 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
         return true;
     }
 
-    private int Move(
-        int selection,
-        IReadOnlyList<Component> items,
-        BrimbleButton next = BrimbleButton.MenuDown,
-        BrimbleButton back = BrimbleButton.MenuUp)
+    private int Move(int selection, IReadOnlyList<Component> items, bool areSideBySide = false)
     {
-        var step = (GetButtonDown(next) ? 1 : 0) - (GetButtonDown(back) ? 1 : 0);
-        return step == 0 ? selection : MenuPointer.Next(items, selection, step);
+        var (right, down, _) = steps.Read(input);
+        var step = areSideBySide ? right + down : down;
+        if (step == 0)
+            return selection;
+        AudioManager.Play("level_menu_select");
+        return MenuPointer.Next(items, selection, step);
     }
 }

@@ -25,6 +25,8 @@ public sealed partial class MapEquipUICard
     {
         var card = new MapEquipUICard { front = new(), backSelect = new(), backReady = new(), checkList = new() };
         var hero = player == PlayerId.PlayerOne ? "brimble" : "tolvar";
+        var trayKeys = BrimbleGlyph.Hints(player, KeysY, (BrimbleButton.Accept, "EquipWear"), (BrimbleButton.Cancel, "EquipBack"));
+        card.backSelect.takeHint = trayKeys.Transform.Children[0].SceneObject;
         var container = new SceneObject("Container", y: 10)
         {
             new SceneObject("Front", new RectTransform())
@@ -32,19 +34,18 @@ public sealed partial class MapEquipUICard
                 card.front, new CanvasGroup(), Piece($"lid-{hero}"), Piece("labels"), Owner(player, -22, 0.82f, Posing), Lid(card.front),
                 BrimbleGlyph.Hints(player, KeysY, (BrimbleButton.Accept, "EquipOpen"), (BrimbleButton.Cancel, "EquipDone")),
             },
-            BackOf(card.backSelect, Tray(card.backSelect, player),
-                (BrimbleButton.Accept, "EquipWear"), (BrimbleButton.Cancel, "EquipBack")),
-            BackOf(card.backReady, Packed(player), (BrimbleButton.Accept, "EquipAgain")),
-            BackOf(card.checkList, Checklist(card.checkList), (BrimbleButton.Cancel, "EquipBack")),
+            BackOf(card.backSelect, Tray(card.backSelect, player), trayKeys),
+            BackOf(card.backReady, Packed(player), BrimbleGlyph.Hints(player, KeysY, (BrimbleButton.Accept, "EquipAgain"))),
+            BackOf(card.checkList, Checklist(card.checkList), BrimbleGlyph.Hints(player, KeysY, (BrimbleButton.Cancel, "EquipBack"))),
         };
         card.container = container.Transform;
         return new SceneObject($"{player}", new RectTransform()) { card, container }.Get<MapEquipUICard>()!;
 
         // Mirrored, as it is seen through the turned card
-        SceneObject BackOf(AbstractMapEquipUICardSide face, SceneObject[] content, params (BrimbleButton, string)[] keys) =>
+        SceneObject BackOf(AbstractMapEquipUICardSide face, SceneObject[] content, SceneObject keys) =>
             new(face.GetType().Name, new RectTransform { LocalScale = new(-1, 1, 1) })
             {
-                face, new CanvasGroup { Alpha = 0 }, Piece($"lining-{hero}"), content, BrimbleGlyph.Hints(player, KeysY, keys),
+                face, new CanvasGroup { Alpha = 0 }, Piece($"lining-{hero}"), content, keys,
             };
     }
 

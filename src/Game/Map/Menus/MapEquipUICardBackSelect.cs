@@ -28,6 +28,9 @@ public sealed class MapEquipUICardBackSelect : AbstractMapEquipUICardSide
     public MapEquipUICursor selectionCursor = null!;
     public MapEquipUICardBackSelectIcon[] normalIcons = [], superIcons = [];
     public SceneObject iconsBack = null!, superIconsBack = null!;
+
+    /// <summary>The key for it, where there is something to take.</summary>
+    public SceneObject takeHint = null!;
     public Sprite parcel = null!;
     public Sprite[] roundStitches = [], tagStitches = [];
 
@@ -84,8 +87,7 @@ public sealed class MapEquipUICardBackSelect : AbstractMapEquipUICardSide
     {
         AudioManager.Play("menu_equipment_equip");
         var item = Items[index];
-        var takesOnlyWeapon = slot == Slot.SHOT_B && item.Equals(loadout.primaryWeapon) && loadout.secondaryWeapon == Weapon.None;
-        if (!Owns(item) || takesOnlyWeapon)
+        if (!CanTake(item))
         {
             AudioManager.Play("menu_locked");
             return;
@@ -102,6 +104,10 @@ public sealed class MapEquipUICardBackSelect : AbstractMapEquipUICardSide
     private static string Riddle(int length) => string.Join(' ', Enumerable.Repeat('?', length));
 
     private bool Owns(Enum item) => PlayerData.Data.IsUnlocked(playerID, item);
+
+    /// <summary>The only weapon stays where it is.</summary>
+    private bool CanTake(Enum item) => Owns(item)
+        && !(slot == Slot.SHOT_B && item.Equals(loadout.primaryWeapon) && loadout.secondaryWeapon == Weapon.None);
 
     /// <summary>A weapon taken from the other hand leaves this hand's in its place.</summary>
     private void Equip(Enum item)
@@ -130,6 +136,7 @@ public sealed class MapEquipUICardBackSelect : AbstractMapEquipUICardSide
     {
         var item = Items[index];
         cursor.SetPosition(selectedIcons[index]);
+        takeHint.Active = CanTake(item) && !item.Equals(Equipped(slot));
         (titleText.Value, exText.Value, descriptionText.Value) = Owns(item)
             ? (WeaponProperties.GetDisplayName(item).ToUpperInvariant(), WeaponProperties.GetSubtext(item),
                 WeaponProperties.GetDescription(item))

@@ -170,6 +170,11 @@ public sealed class MapUICoins : Component
     {
         var amount = new Text { Size = 30, Color = PaperWord.Ink };
         var label = Label(player, amount);
+        label.Add(new SceneObject("Trunk", new RectTransform(0, -56, scale: 0.8f))
+        {
+            new Image(new("Map/Menus/Art/purse.svg", "tag")),
+            BrimbleGlyph.Hints(player, 0, (BrimbleButton.EquipMenu, "MapTrunk")),
+        });
         return new("Coins", new RectTransform(player == PlayerId.PlayerOne ? -525 : 525, 305))
         {
             new MapUICoins { playerId = player, label = label, amount = amount }, label,

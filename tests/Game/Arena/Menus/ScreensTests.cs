@@ -51,6 +51,21 @@ public sealed class ScreensTests : StageTest
         Until(() => Scene.Active == next.ToString() && Level.Current != lost);
     }
 
+    /// <summary>One key jumps and chooses, another only chooses.</summary>
+    [Theory]
+    [InlineData(KeyCode.Space, 1, false)]
+    [InlineData(KeyCode.Space, 60, true)]
+    [InlineData(KeyCode.Enter, 1, true)]
+    public void WhoeverDiesJumpingStillReadsTheCard(KeyCode key, int framesLater, bool triesAgain)
+    {
+        StartFight(players: 1);
+        LoseTheFight();
+        Frames(framesLater);
+        Input.Keyboard.Tap(key);
+        Frames(2);
+        Assert.Equal(triesAgain, SceneLoader.CurrentlyLoading);
+    }
+
     [Fact]
     public void TheFightsTuneRestsWhileTheTromboneMourns()
     {

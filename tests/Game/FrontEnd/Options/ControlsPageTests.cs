@@ -16,7 +16,7 @@ public sealed class ControlsPageTests : OptionsTest
     [InlineData("Right Enter LeftShift", "Space", "C J", "RemapLastKey")]
     [InlineData("Enter P", "Space", "C J", "RemapReserved")]
     [InlineData("Enter Escape", "Space", "C J", "RemapUnchanged")]
-    [InlineData("Tab Down Tab Tab", "Space", "J", "RemapAdvice")]
+    [InlineData("Tab Down Tab Tab", "Space", "J", "RemapRemoved")]
     [InlineData("Enter C Up Up Up Up Up Up Enter", "C", "Space J", "RemapSure")]
     [InlineData("Enter C Up Up Up Up Up Up Enter Enter", "Space", "C J", "RemapRestored")]
     public void NoChoiceLeavesAMoveWithoutAKey(string presses, string jump, string shoot, string said)
