@@ -13,7 +13,6 @@ public static class Playbill
             LayerMatrix.Part(bound, [.. bounds, (int)Layers.ProjectileNoClip]);
         LayerMatrix.Part((int)Layers.Unshootable, (int)Layers.Projectile);
 
-        SoundCheck.Watch();
         Scene.Add([new StartScene(), new TitleScene(), .. OtherScenes()]);
     }
 

@@ -6,7 +6,8 @@ namespace Game.Tests;
 
 /// <summary>
 /// Reads compiled code for the texts that stand in it, and follows each through arguments, variables and routines to the parameter where
-/// it ends. So a name is known for a state's or a sound's even if it passes through a verb that is written tomorrow.
+/// it ends. So a name is known for a state's or a sound's even if it passes through a verb that is written tomorrow. The names of an enum
+/// count as texts where they are handed on directly.
 /// </summary>
 internal sealed class Literals
 {
@@ -30,12 +31,12 @@ internal sealed class Literals
     /// <summary>An argument, a field, or below 0 a variable.</summary>
     private sealed record Slot(Module Module, int Member, int Index);
 
-    /// <summary>The texts that reach the first text parameter of a class's methods of these names.</summary>
+    /// <summary>The texts that reach the first text or enum parameter of a class's methods of these names.</summary>
     public IEnumerable<Literal> HandedTo(Type type, params string[] methods)
     {
         var seen = new HashSet<object>();
         foreach (var method in type.GetMethods(All).Where(method => methods.Contains(method.Name)))
-            if (Array.Find(method.GetParameters(), static parameter => parameter.ParameterType == typeof(string)) is { } text)
+            if (Array.Find(method.GetParameters(), static parameter => parameter.ParameterType == typeof(string) || parameter.ParameterType.IsEnum) is { } text)
                 Follow(SlotOf(method, text.Position + (method.IsStatic ? 0 : 1)));
         return seen.OfType<Literal>();
 
@@ -84,6 +85,9 @@ internal sealed class Literals
                 case "ldstr":
                     stack.Add([new Literal(method.Module.ResolveString(operand), Outermost(method.DeclaringType))]);
                     break;
+                case "ldc" when op.Name.StartsWith("ldc.i4", StringComparison.Ordinal):
+                    stack.Add([operand]);
+                    break;
                 case "ldarg":
                     stack.Add([SlotOf(method, operand)]);
                     break;
@@ -104,8 +108,14 @@ internal sealed class Literals
                 case "call" or "callvirt" or "newobj":
                     var called = method.Module.ResolveMethod(operand, ofType, ofMethod)!;
                     var own = called.IsStatic ? 0 : 1;
-                    for (var i = called.GetParameters().Length + own - 1; i >= (op == OpCodes.Newobj ? 1 : 0); i--)
+                    var parameters = called.GetParameters();
+                    for (var i = parameters.Length + own - 1; i >= (op == OpCodes.Newobj ? 1 : 0); i--)
+                    {
+                        if (i >= own && parameters[i - own].ParameterType is { IsEnum: true } names && stack.Count > 0)
+                            stack[^1] = [.. stack[^1].OfType<int>().Select(number => Enum.ToObject(names, number))
+                                .Select(name => new Literal($"{name}", Outermost(method.DeclaringType)))];
                         PopInto(SlotOf(called, i));
+                    }
                     if (op == OpCodes.Newobj || (called is MethodInfo { ReturnType: var result } && result != typeof(void)))
                         stack.Add([]);
                     break;
@@ -130,7 +140,7 @@ internal sealed class Literals
             if (stack.Count == 0)
                 return;
             if (slot is not null && stack[^1].Length > 0)
-                (sources[slot] = sources.GetValueOrDefault(slot) ?? []).UnionWith(stack[^1]);
+                (sources[slot] = sources.GetValueOrDefault(slot) ?? []).UnionWith(stack[^1].Where(static source => source is not int));
             stack.RemoveAt(stack.Count - 1);
         }
 

@@ -1,12 +1,19 @@
+using System.Collections;
+using System.Reflection;
+
 namespace Game.Tests;
 
 /// <summary>A wrong name anywhere in the game is found here, and not by the player who meets the one attack that uses it.</summary>
 [PlaysLong]
 public sealed class NameTests
 {
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     private static readonly string[] StateTakers = [nameof(Animator.Play), nameof(Animator.IsIn)];
     private static readonly string[] ParameterTakers =
         ["SetTrigger", "ResetTrigger", "SetBool", "GetBool", "SetInt", "GetInt", "SetFloat", "GetFloat"];
+
+    private static readonly string[] SoundTakers = [nameof(AudioManager.Play), nameof(AudioManager.PlayLoop)];
 
     private static Literals Code => field ??= new(typeof(Level).Assembly.GetTypes());
 
@@ -20,6 +27,16 @@ public sealed class NameTests
             .Select(static key => $"{key.Owner.Name} shows the text {key.Text}, which no texts.csv has"));
     }
 
+    [Fact]
+    public void EveryKeyThatIsPlayedHasASound()
+    {
+        var keys = Code.HandedTo(typeof(AudioManager), SoundTakers).ToList();
+        Assert.Contains(keys, static key => key.Text == nameof(Sfx.Player_Revive));
+        var written = NoiseTests.Written.Select(static sound => sound.Key).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        AssertNone(keys.Where(key => key.Text != "" && !written.Contains(key.Text))
+            .Select(static key => $"{key.Owner.Name} plays {key.Text}, which nobody wrote"));
+    }
+
     /// <summary>Templates count too. What a class names must be in one of the scenes that it plays in.</summary>
     [Fact]
     public void EveryPartStateParameterAndSoundIsInItsScene()
@@ -30,7 +47,7 @@ public sealed class NameTests
         {
             using var play = new Performance(Casting.Of(scene));
             play.Play(0.1f);
-            var cast = SoundCheck.WithTemplates(World.FindAll<Component>(inactiveToo: true));
+            var cast = WithTemplates(World.FindAll<Component>(inactiveToo: true));
             var animators = cast.OfType<Animator>().Where(static animator => animator.IsAlive && animator.Script is not null).ToList();
             animators.ForEach(static animator => animator.Rehearse());
             faults.AddRange(play.Complaints.Select(line => $"{scene}: {line}"));
@@ -45,7 +62,7 @@ public sealed class NameTests
             (stage, name) => stages[stage].Scripts.Any(script => script.Any(layer => layer.Contains(name))));
         Check("parameter", Code.HandedTo(typeof(Animator), ParameterTakers),
             (stage, name) => stages[stage].Scripts.Any(script => script.Declares(name)));
-        Check("sound", Code.HandedTo(typeof(AudioManager), nameof(AudioManager.Play), nameof(AudioManager.PlayLoop)),
+        Check("sound", Code.HandedTo(typeof(AudioManager), SoundTakers),
             (stage, name) => stages[stage].Sounds.Contains(name));
         AssertNone(faults);
 
@@ -60,7 +77,7 @@ public sealed class NameTests
     public void NamesAreFollowedThroughChoicesVerbsAndRoutines()
     {
         var code = new Literals([.. new[] { typeof(Actor), typeof(AnimatorExtensions) }.SelectMany(static type =>
-            type.GetNestedTypes(System.Reflection.BindingFlags.NonPublic).Append(type))]);
+            type.GetNestedTypes(BindingFlags.NonPublic).Append(type))]);
         Assert.Equal(["Bow", "Leave", "Left", "Right"],
             code.HandedTo(typeof(Animator), StateTakers).Select(static name => name.Text).Order());
     }
@@ -69,6 +86,35 @@ public sealed class NameTests
     {
         if (string.Join('\n', faults) is not "" and var all)
             Assert.Fail(all);
+    }
+
+    private static List<Component> WithTemplates(IEnumerable<Component> cast)
+    {
+        var known = new HashSet<object>(ReferenceEqualityComparer.Instance);
+        foreach (var component in cast)
+            Visit(component, known);
+        return [.. known.OfType<Component>()];
+    }
+
+    private static void Visit(object? value, HashSet<object> known)
+    {
+        switch (value)
+        {
+            case SceneObject sceneObject when known.Add(sceneObject):
+                foreach (var component in sceneObject.GetAllInChildren<Component>(inactiveToo: true))
+                    Visit(component, known);
+                break;
+            case Component component when known.Add(component):
+                Visit(component.SceneObject, known);
+                for (var type = component.GetType(); type != typeof(Component); type = type.BaseType!)
+                    foreach (var field in type.GetFields(Own).Where(static field => !field.FieldType.IsPrimitive))
+                        Visit(field.GetValue(component), known);
+                break;
+            case IEnumerable items and (Array or IList):
+                foreach (var item in items)
+                    Visit(item, known);
+                break;
+        }
     }
 
     private sealed class Actor : Component
