@@ -7,18 +7,27 @@ public static class Chance
 {
     private const int Grain = 1 << 24;
 
-    private static Random random = new(), whims = new();
+    private static Random luck = new(), whims = new();
 
-    public static void Seed(int seed) => (random, whims) = (new(seed), new(~seed));
+    public static void Seed(int seed) => (luck, whims) = (new(seed), new(~seed));
+
+    private static Random Luck
+    {
+        get
+        {
+            SceneLoad.KeepOut();
+            return luck;
+        }
+    }
 
     /// <summary>From 0 to 1, both included.</summary>
-    public static float Value => random.Next(Grain + 1) / (float)Grain;
+    public static float Value => Luck.Next(Grain + 1) / (float)Grain;
 
     /// <summary>From a to b, both included, in either order.</summary>
     public static float Float(float a, float b) => a + (b - a) * Value;
 
     /// <summary>From a on, never b, unless both are the same.</summary>
-    public static int Int(int a, int b) => a + Math.Sign(b - a) * random.Next(Math.Abs(b - a));
+    public static int Int(int a, int b) => a + Math.Sign(b - a) * Luck.Next(Math.Abs(b - a));
 
     /// <summary>One of so many, from 0 on, for what only meets the eye: a new look must not change how a seeded fight runs.</summary>
     public static int Whim(int count) => whims.Next(count);

@@ -14,6 +14,7 @@ public static class Pool
     /// <summary>Makes copies in advance, unless there are some already.</summary>
     public static void Prepare(SceneObject template, int count)
     {
+        SceneLoad.KeepOut();
         if (Idle.ContainsKey(template))
             return;
         var idle = Idle[template] = [];

@@ -9,6 +9,7 @@ internal static class Routines
 
     public static Routine Start(Component owner, IEnumerator<Wait> steps)
     {
+        SceneLoad.KeepOut();
         if (!owner.IsAlive || !owner.SceneObject.ActiveInHierarchy)
         {
             Log.Warning($"No routine can start on {owner}: its object is hidden or gone");

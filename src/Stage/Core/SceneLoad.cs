@@ -1,8 +1,13 @@
+using System.Diagnostics;
+
 namespace Stage;
 
 /// <summary>A scene on its way: poll it, or let it arrive.</summary>
 public sealed class SceneLoad
 {
+    [ThreadStatic]
+    private static bool isAtWork;
+
     private Task? building;
 
     internal SceneLoad(string name) => Name = name;
@@ -28,6 +33,7 @@ public sealed class SceneLoad
 
         void Make()
         {
+            isAtWork = true;
             try
             {
                 Objects = [.. scene.Objects()];
@@ -36,7 +42,22 @@ public sealed class SceneLoad
             {
                 Fail($"The scene {Name} could not be built: {fault}");
             }
+            finally
+            {
+                isAtWork = false;
+            }
         }
+    }
+
+    /// <summary>
+    /// Stands before whatever belongs to the scene that is on: the coming one is built on another thread, where touching it would go wrong
+    /// once in a thousand times. So it goes wrong each time, while the game is being made.
+    /// </summary>
+    [Conditional("DEBUG")]
+    internal static void KeepOut()
+    {
+        if (isAtWork)
+            throw new InvalidOperationException("A scene that is being built makes objects and nothing else");
     }
 
     internal void Fail(string why)

@@ -5,9 +5,18 @@ namespace Stage;
 /// <summary>Everything that is live, and the order in which a frame calls it.</summary>
 public static class World
 {
-    private static readonly List<SceneObject> Objects = [];
+    private static readonly List<SceneObject> All = [];
 
     internal static bool FrameIsEnding { get; private set; }
+
+    private static List<SceneObject> Objects
+    {
+        get
+        {
+            SceneLoad.KeepOut();
+            return All;
+        }
+    }
 
     /// <summary>One frame, pictures apart.</summary>
     public static void Advance()

@@ -150,7 +150,11 @@ public static class Atlas
 
     private static void Place(Sprite sprite)
     {
-        if (sprite.Raster?.Result is not { } raster)
+        // One that was ready at once: whoever asked for it is still noting down that it is being made.
+        Task<Raster>? making;
+        lock (sprite)
+            making = sprite.Raster;
+        if (making?.Result is not { } raster)
             return;
         sprite.Raster = null;
         using SKBitmap? picture = raster.Picture, shadow = raster.Shadow;
