@@ -46,13 +46,13 @@ void Play(string[] files)
 {
     // Debian's fluid-soundfont-gm.
     var instruments = new SoundFont("/usr/share/sounds/sf2/FluidR3_GM.sf2");
-    var tunes = files.Select(file => (file, new Tune(file)));
-    foreach (var (file, tune) in tunes.SelectMany(((string File, Tune Tune) one) => one.Tune.HasOtherOrder ? [one, (one.File, new(one.File, again: true))] : new[] { one }))
+    foreach (var file in files)
     {
+        var tune = new Tune(file);
         var ensemble = new Ensemble(tune);
         var (left, right) = Studio.Record(tune, ensemble.Notes, instruments);
-        var ogg = Path.Combine(Path.GetDirectoryName(file)!, tune.Name + ".ogg");
-        Studio.Press(ogg, left, right);
+        var ogg = Path.ChangeExtension(file, ".ogg");
+        Studio.Press(tune, ogg, left, right);
         Studio.Save(Path.Combine(folder, tune.Name + ".wav"), left, right);
         Sheet.Draw([(tune.Name, [.. left.Zip(right, (a, b) => (a + b) / 2)])], Path.Combine(folder, tune.Name + ".png"));
         foreach (var line in Critic.Read(tune, ensemble).Concat(Critic.Listen(tune, left, right)))

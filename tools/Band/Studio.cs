@@ -14,6 +14,8 @@ internal static class Studio
     private const float Loudness = -20, JingleLoudness = -17;
     private const float Ceiling = .89f;
     private const int Room = 30;
+    /// <summary>Who begins in the middle needs the players' breath before the beat.</summary>
+    private const double Breath = .02;
     private const int BestQuality = 3, MostBytes = 1_100_000;
 
     public static (float[] Left, float[] Right) Record(Tune tune, Dictionary<Musician, List<Note>> band, SoundFont sounds)
@@ -40,30 +42,31 @@ internal static class Studio
             }
         }
         (left, right) = tune.IsJingle ? Trim(left, right) : (Close(left, length, bar), Close(right, length, bar));
-        if (!tune.IsJingle)
-            Ride(left, right, bar);
         Finish(left, right, tune.IsJingle);
         return (left, right);
     }
 
     /// <summary>As fine as fits into about a megabyte.</summary>
-    public static void Press(string ogg, float[] left, float[] right)
+    public static void Press(Tune tune, string ogg, float[] left, float[] right)
     {
+        var beginnings = tune.Beginnings.Select(section => tune.Order.Take(section).Sum(before => before.Chords.Count) * tune.Beats)
+            .Select(beats => (int)((beats * 60 / tune.Tempo - Breath) * Rate)).ToArray();
+        var comment = beginnings is [] ? null : "BEGINNINGS=" + string.Join(' ', beginnings);
         for (var quality = BestQuality; quality >= 0; quality--)
         {
-            Save(ogg, left, right, quality);
+            Save(ogg, left, right, quality, comment);
             if (new FileInfo(ogg).Length <= MostBytes)
                 return;
         }
     }
 
     /// <summary>Through sox, which goes by the file's ending, and with -R leaves nothing to chance.</summary>
-    public static void Save(string file, float[] left, float[] right, int quality = BestQuality)
+    public static void Save(string file, float[] left, float[] right, int quality = BestQuality, string? comment = null)
     {
         var samples = new float[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
             (samples[2 * i], samples[2 * i + 1]) = (left[i], right[i]);
-        string[] arguments = ["-R", "-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", $"{quality}", file];
+        string[] arguments = ["-R", "-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", $"{quality}", .. comment is null ? [] : new[] { "--add-comment", comment }, file];
         using var sox = Process.Start(new ProcessStartInfo("sox", arguments) { RedirectStandardInput = true })!;
         using (var tape = sox.StandardInput.BaseStream)
             tape.Write(MemoryMarshal.AsBytes(samples.AsSpan()));
@@ -132,22 +135,6 @@ internal static class Studio
 
         int First(float[] tape) => Array.FindIndex(tape, sample => MathF.Abs(sample) > heard);
         int Last(float[] tape) => Array.FindLastIndex(tape, sample => MathF.Abs(sample) > heard);
-    }
-
-    /// <summary>A hand on the fader: thin places come up a little, full ones go down, over four bars at a time.</summary>
-    private static void Ride(float[] left, float[] right, int bar)
-    {
-        var average = Ear.Average(left, right);
-        var bars = Ear.Blocks(left, right, (double)bar / Rate);
-        var fours = bars.Select((_, i) => Enumerable.Range(i, 4).Average(next => bars[next % bars.Length]));
-        var gains = fours.Select(four => Gain(.5f * (average - Ear.ToDecibels(four)))).ToArray();
-        for (var i = 0; i < left.Length; i++)
-        {
-            // The gain of four bars belongs to their middle.
-            var at = (float)i / bar - 2 + gains.Length;
-            var gain = float.Lerp(gains[(int)at % gains.Length], gains[((int)at + 1) % gains.Length], at % 1);
-            (left[i], right[i]) = (left[i] * gain, right[i] * gain);
-        }
     }
 
     private static void Finish(float[] left, float[] right, bool isJingle)

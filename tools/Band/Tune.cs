@@ -28,13 +28,12 @@ internal sealed partial class Tune
     public int Bars => Order.Sum(section => section.Chords.Count);
     public double Seconds => Bars * Beats * 60 / Tempo;
 
-    /// <summary>For who comes again, the boss's band has another order, which begins with what they may not have lived to hear.</summary>
-    public bool HasOtherOrder { get; private set; }
+    /// <summary>The numbers of the sections at which the ring may be begun by who comes again; they know how it opens.</summary>
+    public List<int> Beginnings { get; } = [];
 
-    /// <param name="again">Takes the other order.</param>
-    public Tune(string file, bool again = false)
+    public Tune(string file)
     {
-        Name = Path.GetFileNameWithoutExtension(file) + (again ? "-again" : "");
+        Name = Path.GetFileNameWithoutExtension(file);
         var order = "";
         Section? section = null;
         foreach (var (line, number) in File.ReadLines(file).Select((line, i) => (Comment().Replace(line, "").Trim(), i + 1)))
@@ -59,10 +58,8 @@ internal sealed partial class Tune
                     IsJingle = true;
                 else if (word == "higher")
                     Higher = int.Parse(rest, CultureInfo.InvariantCulture);
-                else if (word == (again ? "again" : "play"))
+                else if (word == "play")
                     order += rest + " ";
-                else if (word is "play" or "again")
-                    HasOtherOrder = true;
                 else
                     throw new FormatException($"what is {word}?");
             }
@@ -72,7 +69,10 @@ internal sealed partial class Tune
             }
         }
         foreach (var name in order.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            Order.Add(sections.TryGetValue(name, out var found) ? found : throw new FormatException($"{file}: there is no section {name}"));
+            if (name == "|")
+                Beginnings.Add(Order.Count);
+            else
+                Order.Add(sections.TryGetValue(name, out var found) ? found : throw new FormatException($"{file}: there is no section {name}"));
     }
 
     private Section Begin(string[] names) => sections[names[0]] = new(names[0], names.Length > 1 ? sections[names[1]] : null);

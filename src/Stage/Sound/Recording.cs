@@ -12,6 +12,7 @@ internal sealed class Recording
 
     private readonly short[][] samples;
     private string file = "";
+    private int start;
 
     public Recording(float[] samples, int channels)
         : this(Mixer.Rate, samples.Length / channels, channels, samples.Length / channels) => Store(samples, channels, this.samples, 0);
@@ -33,12 +34,16 @@ internal sealed class Recording
 
     /// <param name="file">A relative path starts at the game's own folder.</param>
     /// <param name="whole">However long it is.</param>
-    public static Recording Open(string file, bool whole = false)
+    public static Recording Open(string file, bool whole = false, int beginning = 0)
     {
         file = Path.Combine(AppContext.BaseDirectory, file);
         using var reader = new VorbisReader(file);
         var (rate, frames) = (reader.SampleRate, reader.TotalSamples);
-        var recording = new Recording(rate, frames, reader.Channels, whole || frames < TuneSeconds * rate ? frames : rate) { file = file };
+        var start = StartOf(reader, beginning);
+        var recording = new Recording(rate, frames, reader.Channels, whole || frames < TuneSeconds * rate ? frames : rate)
+        {
+            file = file, start = start,
+        };
         Decode(reader, recording.samples, 0, recording.samples[0].Length);
         return recording;
     }
@@ -66,7 +71,7 @@ internal sealed class Recording
         if (samples[0].Length == Frames)
             return this;
         var playing = (Recording)MemberwiseClone();
-        playing.Reel = new(file, Frames, samples);
+        playing.Reel = new(file, Frames, start, samples);
         return playing;
     }
 
@@ -108,6 +113,16 @@ internal sealed class Recording
     /// The same place in an earlier round of the loop: the first, or the second, which has a round before it to look back on.
     /// </summary>
     public long Rewind(long at, bool toSecond) => at < Frames ? at : (toSecond ? Frames : 0) + at % Frames;
+
+    /// <summary>Leaves the reader there.</summary>
+    private static int StartOf(VorbisReader reader, int beginning)
+    {
+        int[] starts = [0, .. reader.Tags.GetTagSingle("BEGINNINGS").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+        var start = starts[(int)((uint)beginning % starts.Length)];
+        if (start > 0)
+            reader.SamplePosition = start;
+        return start;
+    }
 
     private static void ToFloats(ReadOnlySpan<short> from, Span<float> to)
     {

@@ -5,8 +5,9 @@ namespace Stage;
 /// <summary>
 /// A tune as one voice plays it, round after round. Only the next few seconds are decoded, beside the game: all of it would be 25 MB.
 /// </summary>
+/// <param name="start">The place in the file at which a round begins.</param>
 /// <param name="beginning">What is played until the decoder has come to its work.</param>
-internal sealed class Reel(string file, int frames, short[][] beginning) : IDisposable
+internal sealed class Reel(string file, int frames, int start, short[][] beginning) : IDisposable
 {
     // Eleven seconds outlast any load that keeps all threads busy.
     private const int Size = 1 << 19, LeastAtOnce = Size / 8, KeptBehind = 1 << 13;
@@ -37,8 +38,8 @@ internal sealed class Reel(string file, int frames, short[][] beginning) : IDisp
         Volatile.Write(ref played, played + ahead);
         if (played < beginning[channel].Length)
             return beginning[channel].AsSpan(at);
-        var (start, ready) = ((int)(played % Size), Volatile.Read(ref decoded) - played);
-        return ready > 0 ? ring[channel].AsSpan(start, (int)Math.Min(ready, Size - start)) : [];
+        var (place, ready) = ((int)(played % Size), Volatile.Read(ref decoded) - played);
+        return ready > 0 ? ring[channel].AsSpan(place, (int)Math.Min(ready, Size - place)) : [];
     }
 
     public void Dispose() => winding.ContinueWith(_ => reader?.Dispose(), TaskScheduler.Default);
@@ -51,14 +52,16 @@ internal sealed class Reel(string file, int frames, short[][] beginning) : IDisp
                 ring = Array.ConvertAll(beginning, static _ => new short[Size]);
             while (Room >= Recording.DecodedAtOnce)
             {
-                var (at, start) = ((int)(decoded % frames), (int)(decoded % Size));
-                if (at == 0)
+                var (at, place) = ((int)((decoded + start) % frames), (int)(decoded % Size));
+                if (reader == null || at == 0)
                 {
                     reader?.Dispose();
                     reader = new(file);
+                    if (at > 0)
+                        reader.SamplePosition = at;
                 }
-                var count = Math.Min(Recording.DecodedAtOnce, Math.Min(frames - at, Size - start));
-                Recording.Decode(reader!, ring, start, count);
+                var count = Math.Min(Recording.DecodedAtOnce, Math.Min(frames - at, Size - place));
+                Recording.Decode(reader, ring, place, count);
                 Volatile.Write(ref decoded, decoded + count);
             }
         }

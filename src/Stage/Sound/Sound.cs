@@ -15,8 +15,12 @@ public sealed class Sound : Asset
     private bool isWanted;
 
     /// <param name="file">An OGG file; a relative path starts at the game's own folder.</param>
-    public Sound(string file)
-        : this(file, () => Recording.Open(file))
+    /// <param name="beginning">
+    /// A tune that goes round can be begun at any of the samples that its comment "BEGINNINGS" lists. 0 is its own beginning, and behind
+    /// the last one they begin anew.
+    /// </param>
+    public Sound(string file, int beginning = 0)
+        : this(file, () => Recording.Open(file, beginning: beginning))
     {
     }
 

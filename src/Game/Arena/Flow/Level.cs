@@ -216,7 +216,10 @@ public abstract partial class Level : AbstractPausableComponent
         OnLevelStartEvent?.Invoke();
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, true, true);
         InterruptingPrompt.SetCanInterrupt(true);
-        PlayerData.Data.GetLevelData(CurrentLevel).played = true;
+        var record = PlayerData.Data.GetLevelData(CurrentLevel);
+        record.played = true;
+        // The next fight's music begins elsewhere.
+        record.bgmPlayListCurrent++;
     }
 
     private void _OnLevelEnd()

@@ -37,7 +37,8 @@ public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScen
                 new AudioManagerComponent(sounds)
                 {
                     channel = AudioManager.Channel.Level,
-                    bgmSources = tune is null ? [] : [new(new Sound(tune))],
+                    // Who tries again hears more of it.
+                    bgmSources = tune is null ? [] : [new(new Sound(tune, PlayerData.Data.GetLevelData(level.CurrentLevel).bgmPlayListCurrent))],
                 },
             },
             .. objects.Select(Cast.ObjectOf),
