@@ -66,7 +66,8 @@ internal static class Studio
         var samples = new float[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
             (samples[2 * i], samples[2 * i + 1]) = (left[i], right[i]);
-        string[] arguments = ["-R", "-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", $"{quality}", .. comment is null ? [] : new[] { "--add-comment", comment }, file];
+        string[] note = comment is null ? [] : ["--add-comment", comment];
+        string[] arguments = ["-R", "-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", $"{quality}", .. note, file];
         using var sox = Process.Start(new ProcessStartInfo("sox", arguments) { RedirectStandardInput = true })!;
         using (var tape = sox.StandardInput.BaseStream)
             tape.Write(MemoryMarshal.AsBytes(samples.AsSpan()));

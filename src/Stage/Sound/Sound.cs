@@ -20,9 +20,7 @@ public sealed class Sound : Asset
     /// the last one they begin anew.
     /// </param>
     public Sound(string file, int beginning = 0)
-        : this(file, () => Recording.Open(file, beginning: beginning))
-    {
-    }
+        : this(file, () => Recording.Open(file, beginning: beginning)) => Beginning = beginning;
 
     /// <param name="make">Gives samples from -1 to 1 at <see cref="Mixer.Rate"/>, for stereo left and right in turn.</param>
     public Sound(string name, Func<float[]> make, int channels = 1)
@@ -49,6 +47,9 @@ public sealed class Sound : Asset
         if (AudioDevice.IsOpen)
             Wanted.Enqueue(this);
     }
+
+    /// <summary>Which of those that a tune has.</summary>
+    public int Beginning { get; }
 
     /// <summary>Seconds.</summary>
     public float Length => (float)Recording.Frames / Recording.Rate;

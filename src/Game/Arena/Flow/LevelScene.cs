@@ -37,11 +37,13 @@ public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScen
                 new AudioManagerComponent(sounds)
                 {
                     channel = AudioManager.Channel.Level,
-                    // Who tries again hears more of it.
-                    bgmSources = tune is null ? [] : [new(new Sound(tune, PlayerData.Data.GetLevelData(level.CurrentLevel).bgmPlayListCurrent))],
+                    bgmSources = tune is null ? [] : [new(TuneOf(level.CurrentLevel, tune))],
                 },
             },
             .. objects.Select(Cast.ObjectOf),
         ];
     }
+
+    /// <summary>Each time that a level is fought, its tune begins at another place: who loses early wouldn't ever hear the rest.</summary>
+    protected static Sound TuneOf(Levels level, string file) => new(file, PlayerData.Data.GetLevelData(level).bgmPlayListCurrent);
 }

@@ -231,6 +231,24 @@ public sealed class ShotTests() : ArenaTest(players: 2)
         Assert.Equal(keepsHolding, shots > 0);
     }
 
+    [Fact]
+    public void ChangingTheWeaponAndPressingSuperWithoutACardAreHeard()
+    {
+        var heard = new List<string>();
+        AudioManager.OnPlayEvent += heard.Add;
+        try
+        {
+            Draw(One, Weapon.level_weapon_spreadshot);
+            One.input.actions.Tap(BrimbleButton.Super);
+            Frames(4);
+        }
+        finally
+        {
+            AudioManager.OnPlayEvent -= heard.Add;
+        }
+        Assert.Equal(["player_weapon_switch", "player_super_empty"], heard);
+    }
+
     private static void Draw(LevelPlayerController player, Weapon weapon)
     {
         player.stats.Loadout!.secondaryWeapon = weapon;
