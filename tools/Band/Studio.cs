@@ -140,7 +140,10 @@ internal static class Studio
 
     private static void Finish(float[] left, float[] right, bool isJingle)
     {
-        var gain = Gain(isJingle ? JingleLoudness - Ear.Loudest(left, right) : Loudness - Ear.Average(left, right));
+        // A soft opening is heard after another tune, a loud end under a fight: both count.
+        var opening = Math.Min(left.Length, 20 * Rate);
+        var average = (Ear.Average(left, right) + Ear.Average(left[..opening], right[..opening])) / 2;
+        var gain = Gain(isJingle ? JingleLoudness - Ear.Loudest(left, right) : Loudness - average);
         for (var i = 0; i < left.Length; i++)
             (left[i], right[i]) = (Soften(left[i] * gain), Soften(right[i] * gain));
     }
