@@ -31,6 +31,28 @@ public enum Tint
 /// </summary>
 public sealed class Material : Asset
 {
+    private const string Dyeing = """
+        half3 dyed(half3 p) {
+            half high = max(p.r, max(p.g, p.b));
+            half low = min(p.r, min(p.g, p.b));
+            half colour = smoothstep(0.12, 0.3, (high - low) / max(high, 0.01)) * smoothstep(0.26, 0.42, high);
+            return mix(p, min(half3(0.949, 0.627, 0.741) * (0.62 + 0.5 * high), half3(1)), colour);
+        }
+
+        """;
+
+    // Squares are near enough to what the eye adds up.
+    private const string Lighting = """
+        half3 lit(half3 p) {
+            half3 weight = half3(0.21, 0.72, 0.07);
+            half paper = smoothstep(0.14, 0.45, dot(p, half3(0.3, 0.55, 0.15)));
+            half3 pale = mix(p, half3(1, 0.96, 0.84), 0.4 * paper);
+            half3 more = pale * pale - p * p;
+            return sqrt(p * p + more * min(1, 0.08 / max(dot(more, weight), 0.001)));
+        }
+
+        """;
+
     // First of all, because every material queues here.
     private static readonly ConcurrentQueue<Material> Cold = new();
     private static readonly Lazy<Sprite> Speck = new(() => new(Drawing.Parse("<svg><circle r=\"4\"/></svg>").Root));
@@ -45,42 +67,15 @@ public sealed class Material : Asset
     public static readonly Material Silhouette = new("Silhouette") { Tint = Tint.Fill, Color = Color.Black };
 
     /// <summary>The look of whatever can be parried: colours turn pink, ink and cream stay.</summary>
-    public static readonly Material Pink = new(
-        "Pink",
-        """
-        uniform shader picture;
-        half4 main(float2 at) {
-            half4 c = picture.eval(at);
-            half3 p = c.rgb / max(c.a, 0.004);
-            half high = max(p.r, max(p.g, p.b));
-            half low = min(p.r, min(p.g, p.b));
-            half colour = smoothstep(0.12, 0.3, (high - low) / max(high, 0.01)) * smoothstep(0.26, 0.42, high);
-            half3 pink = half3(0.949, 0.627, 0.741) * (0.62 + 0.5 * high);
-            return half4(mix(p, min(pink, half3(1)), colour) * c.a, c.a);
-        }
-        """)
-    {
-        Dye = static tint =>
-        {
-            var (high, low) = (MathF.Max(tint.R, MathF.Max(tint.G, tint.B)), MathF.Min(tint.R, MathF.Min(tint.G, tint.B)));
-            var colour = Math.Clamp((high - low) / MathF.Max(high, 0.01f) * 4, 0, 1);
-            var light = MathF.Min(0.62f + 0.5f * high, 1);
-            return Color.Lerp(tint, new(0.949f * light, 0.627f * light, 0.741f * light, tint.A), colour);
-        },
-    };
+    public static readonly Material Pink = new("Pink", Dyeing + Program("dyed(p)")) { Dye = DyePink };
 
-    /// <summary>Paper before a lamp: colours pale, ink stays.</summary>
-    public static readonly Material Lit = new(
-        "Lit",
-        """
-        uniform shader picture;
-        half4 main(float2 at) {
-            half4 c = picture.eval(at);
-            half3 p = c.rgb / max(c.a, 0.004);
-            half paper = smoothstep(0.14, 0.45, dot(p, half3(0.3, 0.55, 0.15)));
-            return half4(mix(p, half3(1, 0.96, 0.84), 0.4 * paper) * c.a, c.a);
-        }
-        """);
+    /// <summary>
+    /// Paper before a lamp: colours pale, ink stays. Something large may blink in it several times a second, so it never grows brighter by
+    /// as much as harms people whom flicker makes ill: a tenth of white.
+    /// </summary>
+    public static readonly Material Lit = new("Lit", Lighting + Program("lit(p)"));
+
+    public static readonly Material LitPink = new("LitPink", Dyeing + Lighting + Program("lit(dyed(p))")) { Dye = DyePink };
 
     /// <summary>Unprinted card: the shapes without their colours.</summary>
     public static readonly Material GreyCard = new(
@@ -183,6 +178,24 @@ public sealed class Material : Asset
             // Or Skia would drop what the next drawing covers.
             target.Surface.Flush();
         }
+    }
+
+    /// <summary>Makes something of each pixel's colour p.</summary>
+    private static string Program(string colour) => $$"""
+        uniform shader picture;
+        half4 main(float2 at) {
+            half4 c = picture.eval(at);
+            half3 p = c.rgb / max(c.a, 0.004);
+            return half4({{colour}} * c.a, c.a);
+        }
+        """;
+
+    private static Color DyePink(Color tint)
+    {
+        var (high, low) = (MathF.Max(tint.R, MathF.Max(tint.G, tint.B)), MathF.Min(tint.R, MathF.Min(tint.G, tint.B)));
+        var colour = Math.Clamp((high - low) / MathF.Max(high, 0.01f) * 4, 0, 1);
+        var light = MathF.Min(0.62f + 0.5f * high, 1);
+        return Color.Lerp(tint, new(0.949f * light, 0.627f * light, 0.741f * light, tint.A), colour);
     }
 
     internal SKShader Shade(SKShader picture, Vector4 area, int pass = 0) => passes[pass].Fill(values, textures, picture, area);

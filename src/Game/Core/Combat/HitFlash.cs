@@ -112,10 +112,10 @@ public class HitFlash : AbstractSceneComponent
             renderer.Color = lit = Color.Lerp(color, damage, t).WithAlpha(renderer.Color.A);
             if (t > 0)
             {
-                renderer.Material = Material.Lit;
+                renderer.Material = material == Material.Pink ? Material.LitPink : Material.Lit;
                 return;
             }
-            if (renderer.Material == Material.Lit)
+            if (renderer.Material == Material.Lit || renderer.Material == Material.LitPink)
                 renderer.Material = material;
             unlit = null;
         }

@@ -35,4 +35,16 @@ public sealed class HitFlashTests : StageTest
         Frames(20);
         Assert.Equal(dyed, (picture.Color, picture.Material));
     }
+
+    [Fact]
+    public void WhatIsPinkStaysPinkWhileItIsShot()
+    {
+        var picture = new SpriteRenderer { Material = Material.Pink };
+        var flash = new HitFlash();
+        World.Add(new SceneObject("Victim") { picture, flash });
+        flash.Flash();
+        Assert.Equal(Material.LitPink, picture.Material);
+        Frames(20);
+        Assert.Equal(Material.Pink, picture.Material);
+    }
 }
