@@ -9,8 +9,9 @@ public static class Lookout
     public static bool Reaches(float x)
     {
         const float Enough = 5;
-        if (PlayerPast(x))
-            BrimbleLevelCamera.Current!.DrawTo(x + Enough);
+        if (!PlayerPast(x))
+            return false;
+        BrimbleLevelCamera.Current!.DrawTo(x + Enough);
         return MathF.Max(PlayerManager.Center.X, View.Center.X) > x;
     }
 
