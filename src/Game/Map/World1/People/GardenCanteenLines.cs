@@ -1,6 +1,6 @@
 namespace Game;
 
-internal sealed class GardenCanteenLines() : NeighbourLines(Dialogues.Canteen_W1, "CanteenGardenHome")
+internal sealed class GardenCanteenLines() : NeighbourLines(Dialogues.Canteen_W1, "CanteenGardenHome", "CanteenGarden1", "CanteenFlown1")
 {
     // Set by the bridge that the flying lesson opens
     private const int Variable = 5;

@@ -59,7 +59,7 @@ public sealed class MapNPCAppletraveller : MapNPC
     }
 }
 
-internal sealed class TravellerLines() : NeighbourLines(Dialogues.Apple_W1, "TravellerHome")
+internal sealed class TravellerLines() : NeighbourLines(Dialogues.Apple_W1, "TravellerHome", "TravellerPaid1")
 {
     protected override IEnumerable<DialogueLine> Talk()
     {

@@ -34,7 +34,7 @@ public sealed class MapNPCCoinMoneyman : MapNPC
     }
 }
 
-internal sealed class AngelLines() : NeighbourLines(Dialogues.Angel_W1, "AngelHome")
+internal sealed class AngelLines() : NeighbourLines(Dialogues.Angel_W1, "AngelHome", "Angel1")
 {
     protected override IEnumerable<DialogueLine> Talk()
     {

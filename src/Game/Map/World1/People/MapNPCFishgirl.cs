@@ -19,7 +19,7 @@ public sealed class MapNPCFishgirl : MapNPC
     protected override void WhenStarted() => Recall(Variable, 1, Slot.IsUnlocked(PlayerId.PlayerOne, Super.level_super_beam));
 }
 
-internal sealed class FisherLines() : NeighbourLines(Dialogues.Fisher_W1, "FisherHome")
+internal sealed class FisherLines() : NeighbourLines(Dialogues.Fisher_W1, "FisherHome", "Fisher1", "FisherAfter1")
 {
     protected override IEnumerable<DialogueLine> Talk()
     {

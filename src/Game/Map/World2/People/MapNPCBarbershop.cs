@@ -26,8 +26,10 @@ public sealed class MapNPCBarbershop : MapNPC
     }
 }
 
-internal sealed class QuartetLines() : NeighbourLines(Dialogues.Quartet_W2, "QuartetHome", "comb")
+internal sealed class QuartetLines() : NeighbourLines(Dialogues.Quartet_W2, "QuartetHome", "Quartet1")
 {
+    protected override string Reporter => "comb";
+
     protected override IEnumerable<DialogueLine> Talk()
     {
         if (!MapNPCBarbershop.AreFour)

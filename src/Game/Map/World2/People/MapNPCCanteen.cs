@@ -29,7 +29,7 @@ public sealed class MapNPCCanteen : MapNPC
     }
 }
 
-internal sealed class FairCanteenLines() : NeighbourLines(Dialogues.Canteen_W2, "CanteenFairHome")
+internal sealed class FairCanteenLines() : NeighbourLines(Dialogues.Canteen_W2, "CanteenFairHome", "CanteenFair1", "CanteenArmed1")
 {
     protected override IEnumerable<DialogueLine> Talk()
     {

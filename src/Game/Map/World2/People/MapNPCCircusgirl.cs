@@ -40,7 +40,7 @@ public sealed class MapNPCCircusgirl : MapNPC
     }
 }
 
-internal sealed class CircusgirlLines() : NeighbourLines(Dialogues.Gingerbread_W2, "GingerbreadHome")
+internal sealed class CircusgirlLines() : NeighbourLines(Dialogues.Gingerbread_W2, "GingerbreadHome", "Gingerbread1")
 {
     protected override IEnumerable<DialogueLine> Talk() => Dialogue.Get(MapNPCCircusgirl.Variable) switch
     {

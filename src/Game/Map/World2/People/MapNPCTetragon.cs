@@ -52,7 +52,7 @@ public sealed class MapNPCTetragon : AbstractMapInteractiveEntity
     }
 }
 
-internal sealed class TetragonLines() : NeighbourLines(Dialogues.Tetragon_W2, "TetragonHome")
+internal sealed class TetragonLines() : NeighbourLines(Dialogues.Tetragon_W2, "TetragonHome", "Tetragon1")
 {
     protected override IEnumerable<DialogueLine> Talk()
     {

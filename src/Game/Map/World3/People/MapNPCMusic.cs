@@ -37,7 +37,7 @@ public sealed class MapNPCMusic : MapNPC
     }
 }
 
-internal sealed class MusicianLines() : NeighbourLines(Dialogues.Musician_W3, "MusicianHome")
+internal sealed class MusicianLines() : NeighbourLines(Dialogues.Musician_W3, "MusicianHome", "Musician1")
 {
     protected override IEnumerable<DialogueLine> Talk()
     {

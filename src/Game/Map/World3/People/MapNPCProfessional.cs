@@ -40,7 +40,7 @@ public sealed class MapNPCProfessional : MapNPC
     }
 }
 
-internal sealed class ProfessionalLines() : NeighbourLines(Dialogues.Professional_W3, "ProfessionalHome")
+internal sealed class ProfessionalLines() : NeighbourLines(Dialogues.Professional_W3, "ProfessionalHome", "Professional1")
 {
     protected override IEnumerable<DialogueLine> Talk()
     {

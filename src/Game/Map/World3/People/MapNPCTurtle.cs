@@ -76,7 +76,7 @@ public sealed class MapNPCTurtle : MapDialogueInteraction
     }
 }
 
-internal sealed class TurtleLines() : NeighbourLines(Dialogues.Pacifist_W3, "TurtleHome")
+internal sealed class TurtleLines() : NeighbourLines(Dialogues.Pacifist_W3, "TurtleHome", "Turtle1")
 {
     protected override IEnumerable<DialogueLine> Talk()
     {

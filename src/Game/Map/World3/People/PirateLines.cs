@@ -3,7 +3,7 @@ using static Stage.Clip;
 namespace Game;
 
 /// <summary>A bottle who has sailed every sea, mostly by being thrown in. He has seen where the coin is.</summary>
-internal sealed class PirateLines() : NeighbourLines(Dialogues.Pirate_W3, "BottleHome")
+internal sealed class PirateLines() : NeighbourLines(Dialogues.Pirate_W3, "BottleHome", "Bottle1", "BottleFound1")
 {
     public static readonly AnimatorScript Script = PegPuppet.Script("Pirate",
         [Sway("body", 4), Sway("knot", 12, times: 2)],
