@@ -24,7 +24,7 @@ public static class Playbill
             ?? Scene.Names.FirstOrDefault(known => known.EndsWith('_' + name, StringComparison.Ordinal))
             ?? throw new FormatException($"There is no scene {name}, only {string.Join(", ", Scene.Names)}.");
 
-    /// <summary>A scene is on the bill by being there: a new level needs no line outside its folder.</summary>
+    /// <summary>A scene is on the bill by being there.</summary>
     private static IEnumerable<Scene> OtherScenes() => typeof(Playbill).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(Scene)) && !type.IsAbstract && type.GetConstructor([]) is not null)
         .Except([typeof(StartScene), typeof(TitleScene)])

@@ -33,26 +33,6 @@ public sealed class MapSpritePlaySound : MapZone
     }
 }
 
-/// <summary>
-/// Lifts walkers above what stands around them, or sets them down again, until another zone says otherwise. No map has one yet.
-/// </summary>
-public sealed class MapLayerChanger : MapZone
-{
-    public int sortingOrder;
-
-    protected override void OnWalkerEnters(MapPlayerController walker)
-    {
-        foreach (var renderer in walker.GetAllInChildren<Renderer>())
-            renderer.Order = sortingOrder;
-    }
-
-    protected override void EachTriggerStep(Collider other)
-    {
-        if (other.Get<MapPlayerController>() is { } walker && walker.animationController.renderer.Order != sortingOrder)
-            OnWalkerEnters(walker);
-    }
-}
-
 /// <summary>A way that few find. Somebody on the map wants to hear of it.</summary>
 public sealed class MapSecretAchievementUnlocker : MapZone
 {
@@ -99,23 +79,5 @@ public sealed class MapZoomOut : MapZone
         var camera = BrimbleMapCamera.Current!.camera;
         var size = EaseUtils.Ease(EaseUtils.EaseType.easeInOutQuad, _startSize, _maxZoomOut, ratio);
         camera.OrthographicSize = float.Lerp(camera.OrthographicSize, size, MathF.Min(1, Clock.Delta * ZoomSharpness));
-    }
-}
-
-/// <summary>
-/// Shade or lamplight: it tints walkers the more the nearer they are to its middle. They keep the last tint. No map has one yet.
-/// </summary>
-public sealed class ChangeLightingZone : MapZone
-{
-    public Color _minTint = Color.White;
-    public Color _maxTint = Color.White;
-    public float _maxDistance = 1;
-
-    protected override void EachTriggerStep(Collider other)
-    {
-        if (other.Get<MapPlayerController>() is not { } walker)
-            return;
-        var share = Vector2.Distance(walker.Position, transform.Position.AsVector2()) / _maxDistance;
-        walker.animationController.renderer.Color = Color.Lerp(_minTint, _maxTint, MathF.Min(share, 1));
     }
 }
