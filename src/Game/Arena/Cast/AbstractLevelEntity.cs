@@ -108,12 +108,16 @@ public abstract class AbstractLevelEntity : AbstractCollidableObject
     {
         _canParry = parryable;
         ParryPaint.Show(SceneObject, parryable);
+        if (parryable)
+            ParryRays.Surround(SceneObject);
     }
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
         Get<DamageReceiver>()?.OnDamageTaken += OnDamageTaken;
+        if (_canParry)
+            ParryRays.Surround(SceneObject);
         if (ComesLater)
             IsThere = false;
     }

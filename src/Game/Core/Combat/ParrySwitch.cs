@@ -67,5 +67,6 @@ public class ParrySwitch : AbstractSwitch
         SceneObject.Tag = TAG;
         if (Get<Collider>() is null)
             Log.Warning("ParrySwitch must have Collider2D attached!", this);
+        ParryRays.Surround(SceneObject);
     }
 }

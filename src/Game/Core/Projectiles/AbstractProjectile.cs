@@ -234,6 +234,8 @@ public abstract partial class AbstractProjectile : AbstractCollidableObject
     {
         SetBool(Booleans.Parry, _canParry);
         ParryPaint.Show(SceneObject, _canParry);
+        if (_canParry)
+            ParryRays.Surround(SceneObject);
     }
 
     private void DropFiringHitbox()

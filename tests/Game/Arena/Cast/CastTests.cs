@@ -52,6 +52,29 @@ public sealed class CastTests() : ArenaTest(players: 2)
     }
 
     [Theory]
+    [InlineData("shot")]
+    [InlineData("entity")]
+    [InlineData("switch")]
+    public void RaysTellWhatCanBeParriedToWhoeverSeesNoPink(string kind)
+    {
+        var thing = kind switch
+        {
+            "shot" => Cast.Shot(new Mine(), Drawing, null, 30).Pink().CopyAt(Ahead),
+            "entity" => Cast.Enemy(new Actor(), Drawing, null, 30).Pink().CopyAt(Ahead),
+            _ => (AbstractCollidableObject)Cast.Figure(new ParrySwitch(), Drawing, null, 30).CopyAt(Ahead),
+        };
+        Frames(2);
+        var rays = thing.GetInChildren<ParryRays>()!;
+        Assert.Equal(1, rays.Strength);
+
+        (thing as AbstractProjectile)?.SetParryable(false);
+        (thing as AbstractLevelEntity)?.SetParryable(false);
+        (thing as ParrySwitch)?.IsOffered = false;
+        Frames(1);
+        Assert.Equal(0, rays.Strength);
+    }
+
+    [Theory]
     [InlineData(false, false, 1)]
     [InlineData(true, false, 1)]
     [InlineData(false, true, 0)]
@@ -128,7 +151,7 @@ public sealed class CastTests() : ArenaTest(players: 2)
         shot.SetParryable(true);
         Hit(shot, 1);
         Frames(30);
-        Assert.Equal([Material.Pink, Material.Normal], shot.GetAllInChildren<Renderer>().Select(static look => look.Material));
+        Assert.Equal([Material.Pink, Material.Normal], shot.GetAllInChildren<Puppet>().Select(static look => look.Material));
     }
 
     [Fact]

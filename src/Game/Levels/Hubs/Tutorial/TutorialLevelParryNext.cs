@@ -12,7 +12,7 @@ public sealed class TutorialLevelParryNext : ParrySwitch
         { "Lit", Once(0.3, Swap("lantern", "pink"), Pop("lantern")), On("end", "Pink") },
         {
             "Pink",
-            Loop(1, Swap("lantern", "pink"), Breathe("lantern", 0.05), Sway("lantern", 4), Breathe("rays", 0.08, times: 2)),
+            Loop(1, Swap("lantern", "pink"), Breathe("lantern", 0.05), Sway("lantern", 4)),
             On("!Pink", "Slapped")
         },
         { "Slapped", Once(0.6, Land("lantern", 0.5), Recoil("string", 0, 3)), On("end", "Plain") },

@@ -72,7 +72,7 @@ internal static class FlyingBlimpPropPuppets
             At<FlyingBlimpLevelEnemy>(0, plane => plane.CreatePieces()), GoneAtEnd()
         },
 
-        // Whoever carries a pink button shows it.
+        // Whoever carries a button that can be parried shows it. It turns pink as it flies.
         new AnimatorLayer("Load") { { "Empty", On("Loaded", "Full") }, { "Full", Loop(1, Show("load")), On("!Loaded", "Empty") } },
     };
 

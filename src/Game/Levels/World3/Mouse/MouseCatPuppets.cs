@@ -121,7 +121,7 @@ internal static class MouseCatPuppets
         { "Idle_A", Hover(), On("AttackBlue", "Attack_Blue_Loop"), On("AttackPink", "Attack_Pink_Loop") },
         { "Attack_Blue_Loop", Ring("blue"), Laugh, On("Continue", "Attack_Blue") },
         { "Attack_Blue", Throw(), Swish, At<MouseLevelGhostMouse>(0.08f, static ghost => ghost.FireBlue()), On("end", "Idle_B") },
-        { "Attack_Pink_Loop", Ring("pink"), Laugh, On("Continue", "Attack_Pink") },
+        { "Attack_Pink_Loop", Ring("brass"), Laugh, On("Continue", "Attack_Pink") },
         { "Attack_Pink", Throw(), Swish, At<MouseLevelGhostMouse>(0.08f, static ghost => ghost.FirePink()), On("end", "Idle_B") },
         { "Idle_B", Once(0.2, Sway("wisp", 8)), On("end", "Idle_A") },
         {

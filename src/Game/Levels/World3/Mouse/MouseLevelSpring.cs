@@ -22,7 +22,7 @@ public sealed class MouseLevelSpring : ParrySwitch
         transform.Position2D = position;
         flight = new(velocity, gravity);
         SceneObject.Active = true;
-        IsOffered = false;
+        Offer(false);
         animator!.Play("Fly");
     }
 
@@ -46,9 +46,15 @@ public sealed class MouseLevelSpring : ParrySwitch
             return;
         transform.SetPosition(y: rest);
         flight = null;
-        IsOffered = true;
+        Offer(true);
         animator!.SetTrigger("OnLand");
         PlayHere("level_mouse_can_springboard_land");
+    }
+
+    private void Offer(bool isOffered)
+    {
+        IsOffered = isOffered;
+        ParryPaint.Show(SceneObject, isOffered);
     }
 
     protected override void OnCollision(SceneObject hit, CollisionPhase phase)
