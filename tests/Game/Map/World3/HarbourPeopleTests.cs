@@ -52,7 +52,7 @@ public sealed class HarbourPeopleTests : MapTest
     }
 
     [Theory]
-    [InlineData(4, "Professional1")]
+    [InlineData(4, "Professional2")]
     [InlineData(5, "ProfessionalFive")]
     [InlineData(14, "ProfessionalTen")]
     [InlineData(15, "ProfessionalFifteen1")]
