@@ -7,12 +7,16 @@ namespace Game;
 /// <summary>How the dowager acts: she looks down on everybody through her lorgnette, and flings her pearls like small change.</summary>
 internal static class TrainSpecterPuppet
 {
+    /// <summary>
+    /// Where her pearls leave her hand, in turn: one aside, where anybody can shoot it down, and one behind her gown.
+    /// </summary>
+    public static readonly float[] Drops = [-175, 20];
+
     private static readonly Gesture Raised = Pose(
         Move("hand", -10, 300), Turn("hand", -110), Swap("hand", "holding"),
         Lean("body", -5), Turn("head", -9), Face("angry", "pursed"));
 
-    private static readonly Gesture Flung =
-        Pose(Move("hand", -20, -120), Turn("hand", 40), Lean("body", 6), Move("body", 0, -24), Turn("head", 12), Face("angry", "shriek"));
+    private static readonly Gesture Aside = Flung(0), AtHerHem = Flung(1);
 
     private static readonly Act[] Wafting =
         [Sway("hem-1 hem-2 hem-3", 9), Sway("plume veil", 7), Swing("tracing", 7), Sway("pearls", 3), Bob("body", 8)];
@@ -41,12 +45,16 @@ internal static class TrainSpecterPuppet
         },
         {
             "Attack_Loop",
-            Loop(0.8, [Cut(0, Raised), Hold(0.1), Lunge(0.25, Flung), Hold(0.4), WindUp(0.8, Raised), .. Wafting]),
-            At<TrainLevelPaleSpecter>(0.25f, static specter => specter.FireEyeball()), On("Continue", "Attack_End")
+            Loop(1.6,
+            [
+                Cut(0, Raised), Hold(0.1), Lunge(0.25, Aside), Hold(0.4), WindUp(0.8, Raised),
+                Hold(0.9), Lunge(1.05, AtHerHem), Hold(1.2), WindUp(1.6, Raised), .. Wafting,
+            ]),
+            Fired(0.25f), Fired(1.05f), On("Continue", "Attack_End")
         },
         {
             "Attack_End",
-            Once(0.8, [Cut(0, Flung), Hold(0.2), Pose(0.55, Turn("head", -8), Face("blink", "smirk")), Settle(0.8), .. Wafting]),
+            Once(0.8, [Cut(0, AtHerHem), Hold(0.2), Pose(0.55, Turn("head", -8), Face("blink", "smirk")), Settle(0.8), .. Wafting]),
             On("end", "Idle")
         },
         {
@@ -61,4 +69,10 @@ internal static class TrainSpecterPuppet
             AtEnd<TrainLevelPaleSpecter>(static specter => specter.OnDeathAnimComplete())
         },
     };
+
+    private static Cue Fired(float time) => At<TrainLevelPaleSpecter>(time, static specter => specter.FireEyeball());
+
+    private static Gesture Flung(int drop) => Pose(
+        Move("hand", Drops[drop] + 170, -120), Turn("hand", 40), Lean("body", 6), Move("body", 0, -24), Turn("head", 12),
+        Face("angry", "shriek"));
 }
