@@ -7,7 +7,7 @@ public sealed class TrainLevelPaleSpecter : AbstractTrainLevelBoss
 {
     private const float FirstDelay = 2;
 
-    public Transform[] eyeRoots = [];
+    public Transform eyeRoot = null!;
     public TrainLevelPaleSpecterEyeProjectile eyeTemplate = null!;
 
     private int shots;
@@ -25,7 +25,7 @@ public sealed class TrainLevelPaleSpecter : AbstractTrainLevelBoss
         // The higher it bounces, the longer that takes.
         var (specter, r) = (tuning.paleSpecter, Chance.Value);
         Vector2 time = new(specter.timeX.RandomFloat(), specter.timeY.GetFloatAt(r));
-        eyeTemplate.Create(eyeRoots[shots % eyeRoots.Length].Position2D, time, specter.heightMax.GetFloatAt(r), flipped: shots % 2 == 1, specter.eyeHealth);
+        eyeTemplate.Create(eyeRoot.Position2D, time, specter.heightMax.GetFloatAt(r), flipped: shots % 2 == 1, specter.eyeHealth);
         shots++;
     }
 

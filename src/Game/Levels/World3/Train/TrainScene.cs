@@ -63,19 +63,18 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
             .At((window - 1) * 136, -112);
     }
 
-    /// <summary>She leaves no room at the hand car's last stop: her gown takes half of it, and her pearls start from the rest.</summary>
+    /// <summary>She leaves no room at the hand car's last stop: her gown takes the middle, and her pearls start from either side.</summary>
     private static TrainLevelPaleSpecter Specter()
     {
         var look = Prop.On(SpriteLayer.Projectiles, Art + "eye.svg");
         var eye = new TrainLevelPaleSpecterEyeProjectile { sprite = look.Transform, effectTemplate = Effects.Hit(0.6f, Moonlit) };
         var specter = new TrainLevelPaleSpecter
         {
-            eyeRoots = [.. TrainSpecterPuppet.Drops.Select(static x => Cast.Spot(x, Deck - 4))],
-            eyeTemplate = Cast.Shot(eye, look, TrainPropPuppets.Eye, 26).Shootable(),
+            eyeRoot = Cast.Spot(0, Deck - 4), eyeTemplate = Cast.Shot(eye, look, TrainPropPuppets.Eye, 26).Shootable(),
         };
         return Cast.BossPart(
                 specter, Art + "specter.svg", TrainSpecterPuppet.Script, "gown skin", new() { offset = new(0, 90), radius = 130 })
-            .With(specter.eyeRoots).At(-90, 0);
+            .With(specter.eyeRoot).At(-50, 0);
     }
 
     private static TrainLevelSkeleton Skeleton()

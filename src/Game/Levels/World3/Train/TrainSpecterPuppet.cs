@@ -7,16 +7,12 @@ namespace Game;
 /// <summary>How the dowager acts: she looks down on everybody through her lorgnette, and flings her pearls like small change.</summary>
 internal static class TrainSpecterPuppet
 {
-    /// <summary>
-    /// Where her pearls leave her hand, in turn: one aside, where anybody can shoot it down, and one behind her gown.
-    /// </summary>
-    public static readonly float[] Drops = [-175, 20];
+    /// <summary>Where her pearls leave her hand, in turn: one before her gown, and one behind it.</summary>
+    private const float Aside = -175, BehindHer = 190;
 
     private static readonly Gesture Raised = Pose(
         Move("hand", -10, 300), Turn("hand", -110), Swap("hand", "holding"),
         Lean("body", -5), Turn("head", -9), Face("angry", "pursed"));
-
-    private static readonly Gesture Aside = Flung(0), AtHerHem = Flung(1);
 
     private static readonly Act[] Wafting =
         [Sway("hem-1 hem-2 hem-3", 9), Sway("plume veil", 7), Swing("tracing", 7), Sway("pearls", 3), Bob("body", 8)];
@@ -47,14 +43,14 @@ internal static class TrainSpecterPuppet
             "Attack_Loop",
             Loop(1.6,
             [
-                Cut(0, Raised), Hold(0.1), Lunge(0.25, Aside), Hold(0.4), WindUp(0.8, Raised),
-                Hold(0.9), Lunge(1.05, AtHerHem), Hold(1.2), WindUp(1.6, Raised), .. Wafting,
+                Cut(0, Raised), Hold(0.1), Lunge(0.25, Flung(Aside)), Hold(0.4), WindUp(0.8, Raised),
+                Hold(0.9), Lunge(1.05, Flung(BehindHer)), Hold(1.2), WindUp(1.6, Raised), .. Wafting,
             ]),
-            Fired(0.25f), Fired(1.05f), On("Continue", "Attack_End")
+            Fired(0.25f, Aside), Fired(1.05f, BehindHer), On("Continue", "Attack_End")
         },
         {
             "Attack_End",
-            Once(0.8, [Cut(0, AtHerHem), Hold(0.2), Pose(0.55, Turn("head", -8), Face("blink", "smirk")), Settle(0.8), .. Wafting]),
+            Once(0.8, [Cut(0, Flung(BehindHer)), Hold(0.2), Pose(0.55, Turn("head", -8), Face("blink", "smirk")), Settle(0.8), .. Wafting]),
             On("end", "Idle")
         },
         {
@@ -70,9 +66,13 @@ internal static class TrainSpecterPuppet
         },
     };
 
-    private static Cue Fired(float time) => At<TrainLevelPaleSpecter>(time, static specter => specter.FireEyeball());
+    private static Cue Fired(float time, float x) => At<TrainLevelPaleSpecter>(time, specter =>
+    {
+        specter.eyeRoot.SetLocalPosition(x: x);
+        specter.FireEyeball();
+    });
 
-    private static Gesture Flung(int drop) => Pose(
-        Move("hand", Drops[drop] + 170, -120), Turn("hand", 40), Lean("body", 6), Move("body", 0, -24), Turn("head", 12),
+    private static Gesture Flung(float x) => Pose(
+        Move("hand", x + 170, -120), Turn("hand", 40), Lean("body", 6), Move("body", 0, -24), Turn("head", 12),
         Face("angry", "shriek"));
 }
