@@ -9,10 +9,10 @@ public sealed record Post(Vector2 Place, bool Ducks)
         player is LevelPlayerController walker ? new StatueOnFoot(walker, this) : new StatueInPlane(player, this);
 }
 
-/// <summary>Comes down on what is beneath, rides with it, and is put back when that leads too far away.</summary>
+/// <summary>Comes down on what is right beneath, or passes there, rides with it, and is put back when that leads too far away.</summary>
 internal sealed class StatueOnFoot(LevelPlayerController me, Post post) : BodyOnFoot(me)
 {
-    private const float LongestRide = 300, DeepestFall = 30, DeepestFloor = 300;
+    private const float LongestRide = 300, DeepestFall = 30, DeepestFloor = 60;
 
     private Transform? carrier;
     private Vector2 seat;
@@ -25,7 +25,7 @@ internal sealed class StatueOnFoot(LevelPlayerController me, Post post) : BodyOn
         var feet = Player.transform.Position.AsVector2();
         if (carrier is not { SceneObject.IsAlive: true } || MathF.Abs(carrier.Position.X + seat.X - post.Place.X) > LongestRide)
             carrier = null;
-        if (IsStanding && MathF.Abs(feet.X - post.Place.X) < LongestRide)
+        if (IsStanding && MathF.Abs(feet.X - post.Place.X) < LongestRide && (floor is not null || feet.Y > post.Place.Y - DeepestFloor))
         {
             floor ??= feet.Y;
             if (Player.transform.Parent is { } platform && platform != carrier)

@@ -5,6 +5,9 @@ public sealed class BaronessLevelJawbreaker : BaronessLevelMiniBossBase
 {
     private const float CadetDeathDelay = 0.8f;
 
+    /// <summary>He rolls at the middle of somebody who stands. At one who ducks he would end up circling out of reach.</summary>
+    private static readonly Vector2 Middle = new(0, 57);
+
     public BaronessLevelJawbreakerMini miniBlueTemplate = null!, miniRedTemplate = null!;
     public BaronessLevelJawbreakerGhost ghostTemplate = null!;
 
@@ -36,7 +39,7 @@ public sealed class BaronessLevelJawbreaker : BaronessLevelMiniBossBase
     private void Roll(float seconds)
     {
         transform.Position2D += MathUtils.AngleToDirection(heading) * properties.jawbreakerHomingSpeed * seconds;
-        heading = MathUtils.LerpAngle(heading, transform.Position2D.AngleTo(player.Center), properties.jawbreakerHomingRotation * seconds);
+        heading = MathUtils.LerpAngle(heading, transform.Position2D.AngleTo(player.Position + Middle), properties.jawbreakerHomingRotation * seconds);
         animator!.SetBool("Turn", PlayerIsLeft != transform.LocalScale.X > 0);
     }
 

@@ -15,6 +15,9 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
     /// <summary>Of the point in the gate where all come out. Those who walk are drawn so far below their origins that they stand.</summary>
     private const float GateHeight = 55;
 
+    /// <summary>Down to where the butler's twist reaches a rider who doesn't hop.</summary>
+    private const float WaferSag = 60;
+
     private const int CastleOrder = 100, ServantOrder = 150;
 
     private static readonly Color Sugar = new(1, 0.97f, 0.88f), Crumbs = new(1, 0.8f, 0.4f);
@@ -38,7 +41,7 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
         {
             baronessPhase1 = lady, emergePoint = gate,
             platform = Cast.Figure(
-                new BaronessLevelPlatform(), Art + "wafer.svg", BaronessPropPuppets.Platform,
+                new BaronessLevelPlatform { sagAmount = WaferSag }, Art + "wafer.svg", BaronessPropPuppets.Platform,
                 new BoxCollider { Size = new(170, 20), Offset = new(0, -10) }, SpriteLayer.Default).At(-100, -15),
             gumballTemplate = Gumball(), waffleTemplate = Waffle(), candyCornTemplate = CandyCorn(), cupcakeTemplate = Cupcake(),
             jawBreakerTemplate = Jawbreaker(), greenJellyTemplate = Bean(), pinkJellyTemplate = Bean().Pink(),
@@ -76,7 +79,7 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
     {
         var (neck, trail) = (Cast.Spot(0, 25), Effects.Smoke(0.2f, Sugar));
         var butler = new BaronessLevelGumball { projectileRoot = neck, projectileTemplates = [Ball("red"), Ball("yellow"), Ball("blue")] };
-        return Servant(butler, "gumball.svg", BaronessServantPuppets.Gumball, "bag coat", -GateHeight - 100).With(neck);
+        return Servant(butler, "gumball.svg", BaronessServantPuppets.Gumball, "bag coat twist", -GateHeight - 100).With(neck);
 
         BaronessLevelGumballProjectile Ball(string colour) =>
             Cast.Shot(new BaronessLevelGumballProjectile { trail = trail }, Art + "gum.svg", BaronessPropPuppets.Gum(colour), 14);
