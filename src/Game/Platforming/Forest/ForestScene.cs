@@ -37,9 +37,13 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         course.Section("Meadow").Ground(1450).Step(60).Ground(450).Step(60).Ground(500).Slope(400, -120);
         course.Put(Blob(), 1380);
         course.Put(Blob(), 1820);
+
+        // They would gather on the twig otherwise.
+        var pansy = Grunt();
+        pansy.noTurn = true;
         course.Put(new PlatformingLevelFloatingSpawner
         {
-            enemyTemplate = Grunt(), xRange = 330, initialSpawnTime = new(0.2f, 0.4f), spawnTime = new(1.8f, 2.6f),
+            enemyTemplate = pansy, xRange = 330, initialSpawnTime = new(0.2f, 0.4f), spawnTime = new(1.8f, 2.6f),
         }, 2350, up: 560);
         course.Platform(2150, up: 170, width: 240);
         course.Platform(1840, up: 380, width: 180);
