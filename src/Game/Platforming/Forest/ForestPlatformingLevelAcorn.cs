@@ -12,7 +12,7 @@ public sealed class ForestPlatformingLevelAcorn : AbstractPlatformingLevelEnemy
 
     public ForestPlatformingLevelAcornPropeller propellerTemplate = null!;
 
-    private readonly PlayerTarget _player = new();
+    private PlayerTarget _player = null!;
     private Direction _direction;
     private bool _hasDropped;
 
@@ -24,11 +24,11 @@ public sealed class ForestPlatformingLevelAcorn : AbstractPlatformingLevelEnemy
 
     private static ForestEnemies.AcornRow Row => ForestEnemies.Acorn;
 
-    /// <param name="parent">One that has a maker rises first.</param>
+    /// <param name="parent">One that has a maker rises first, and hunts whom the maker has seen.</param>
     public void Spawn(Vector2 position, Direction direction, ForestPlatformingLevelAcornMaker? parent = null)
     {
         var acorn = SpawnAt<ForestPlatformingLevelAcorn>(position, destroyEnemyAfterLeavingScreen: true);
-        acorn._direction = direction;
+        (acorn._direction, acorn._player) = (direction, new(parent is null ? PlayerManager.GetNextOf(this) : parent._target));
         acorn.transform.Face(right: direction == Direction.Right);
         acorn.PlayLoopHere(Hum);
         acorn.StartRoutine(acorn.main_cr(moveUpFirst: parent is not null));

@@ -7,6 +7,7 @@ public static partial class PlayerManager
     public const float MULTIPLAYER_DAMAGE_MULTIPLIER = 0.5f;
 
     private static readonly AbstractPlayerController?[] players = new AbstractPlayerController?[2];
+    private static readonly Dictionary<Type, PlayerId> turns = [];
     private static PlayerId currentId;
     private static Vector2 lastCenter;
     private static Vector2 lastCameraCenter;
@@ -39,6 +40,7 @@ public static partial class PlayerManager
     public static void ClearPlayers()
     {
         currentId = PlayerId.PlayerOne;
+        turns.Clear();
         Array.Clear(players);
     }
 
@@ -67,6 +69,17 @@ public static partial class PlayerManager
         var target = Current;
         currentId = currentId == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne;
         return target;
+    }
+
+    /// <summary>
+    /// As <see cref="GetNext"/>, but each kind of enemy counts its own turns: two kinds that always ask one after the other would else keep
+    /// to one player each.
+    /// </summary>
+    public static AbstractPlayerController? GetNextOf(object enemy)
+    {
+        var kind = enemy.GetType();
+        var id = turns[kind] = turns.GetValueOrDefault(kind, PlayerId.PlayerTwo) == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne;
+        return DoesPlayerExist(id) ? GetPlayer(id) : GetFirst() ?? GetPlayer(PlayerId.PlayerOne);
     }
 
     /// <summary>Nobody aims at a dead player while the other lives.</summary>

@@ -72,6 +72,25 @@ public sealed class ForestEnemyTests : CourseTest
     }
 
     [Fact]
+    public void AcornsAreMeantForBothPlayersInTurn()
+    {
+        Begin(static course => course.Ground(2000).Put(ForestCast.AcornMaker(), 900), players: 2);
+        One.transform.SetPosition(x: -600);
+        var victims = new Dictionary<ForestPlatformingLevelAcorn, bool>();
+
+        Await(
+            () =>
+            {
+                foreach (var acorn in World.FindAll<ForestPlatformingLevelAcorn>().Where(static acorn => acorn.animator!.IsIn("Fall")))
+                    victims.TryAdd(acorn, acorn.transform.Position.X < -450);
+                return victims.Count == 4;
+            },
+            40);
+
+        Assert.Equal(2, victims.Values.Count(static isOne => isOne));
+    }
+
+    [Fact]
     public void AnAcornDropsOnThePlayerAndShedsOnePropeller()
     {
         var template = ForestCast.Acorn();

@@ -44,9 +44,9 @@ public class PlatformingLevelShootingEnemy : AbstractPlatformingLevelEnemy
     }
 
     /// <summary>Another if that one has died or left.</summary>
-    protected AbstractPlayerController? _target
+    internal AbstractPlayerController? _target
     {
-        get => field.IsAlive && !field.IsDead ? field : field = PlayerManager.GetNext();
+        get => field.IsAlive && !field.IsDead ? field : field = PlayerManager.GetNextOf(this);
         set;
     }
 
@@ -54,6 +54,8 @@ public class PlatformingLevelShootingEnemy : AbstractPlatformingLevelEnemy
     protected Vector2 Muzzle => (_projectileRoot ?? transform).Position2D;
     protected bool _hasFired { get; set; }
     protected float _projectileDelay { get; set; }
+
+    private bool AimsAtWhoeverIsNear => _triggerType is TriggerType.Range or TriggerType.TriggerVolumes;
 
     /// <summary>One volley, now.</summary>
     public virtual void Shoot()
@@ -107,7 +109,7 @@ public class PlatformingLevelShootingEnemy : AbstractPlatformingLevelEnemy
     private IEnumerator<Wait> fire_cr()
     {
         _hasFired &= _triggerType != TriggerType.Indefinite;
-        var last = PlayerId.PlayerTwo;
+        var last = AimsAtWhoeverIsNear ? PlayerManager.GetNextOf(this)?.id ?? default : default;
         while (true)
         {
             if (!HasCause(ref last))
@@ -126,7 +128,7 @@ public class PlatformingLevelShootingEnemy : AbstractPlatformingLevelEnemy
                 StartShoot();
                 yield return WaitForState("Shoot");
             }
-            _target = _triggerType is TriggerType.Range or TriggerType.TriggerVolumes ? PlayerManager.GetPlayer(last) : null;
+            _target = AimsAtWhoeverIsNear ? PlayerManager.GetPlayer(last) : null;
             if (!_hasShootingAnimation)
                 Shoot();
             if (_projectileDelay > 0)
@@ -139,7 +141,7 @@ public class PlatformingLevelShootingEnemy : AbstractPlatformingLevelEnemy
     /// <param name="last">Whose turn it was, and now is: two who are near take turns.</param>
     private bool HasCause(ref PlayerId last)
     {
-        if (_triggerType is TriggerType.OnScreen or TriggerType.Indefinite)
+        if (!AimsAtWhoeverIsNear)
             return _triggerType == TriggerType.Indefinite || Lookout.Sees(transform.Position2D, -onScreenTriggerPadding);
         var other = last == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne;
         if (IsNear(other))
