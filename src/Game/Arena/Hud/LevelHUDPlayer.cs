@@ -7,7 +7,7 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
 
     // What lies behind ticket and packets
     private const float Width = 236, Height = 84;
-    private const float SeenThrough = 0.3f, FadeSpeed = 6;
+    private const float SeenThrough = 0.45f, FadeSpeed = 6;
 
     public LevelHUDPlayerHealth health = null!;
     public LevelHUDPlayerSuper super = null!;
@@ -100,7 +100,7 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
                 y: weaponSwitchStartY + MathF.Sin(Clock.Time * weaponSwitchWobbleSpeed) * weaponSwitchWobbleScale);
     }
 
-    /// <summary>A hero, or something that hurts.</summary>
+    /// <summary>A hero, or something that hurts and is small enough to be overlooked there.</summary>
     private bool HidesSomething()
     {
         var (corner, scale) = (transform.Position2D, transform.WorldScale.Y);
@@ -110,8 +110,11 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
             if (area.Overlaps(new(hero.left, hero.bottom, hero.right, hero.top)))
                 return true;
         foreach (var collider in Queries.Colliders)
-            if (area.Overlaps(collider.Bounds) && Hurts(collider))
+        {
+            var body = collider.Bounds;
+            if (body.Width > 0 && body.Height <= area.Height && area.Contains(body.Center) && Hurts(collider))
                 return true;
+        }
         return false;
 
         static bool Hurts(Component shape) =>

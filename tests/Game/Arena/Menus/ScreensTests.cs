@@ -66,6 +66,26 @@ public sealed class ScreensTests : StageTest
         Assert.Equal(triesAgain, SceneLoader.CurrentlyLoading);
     }
 
+    [Theory]
+    [InlineData(40, 40, true)]
+    [InlineData(200, 300, false)]
+    public void ATicketFadesBeforeDangersThatItWouldHide(float width, float height, bool fades)
+    {
+        StartFight(players: 1);
+        var (ticket, view) = (World.Find<LevelHUDPlayer>()!.Get<CanvasGroup>()!, BrimbleLevelCamera.Current!.Bounds);
+        var danger = new SceneObject("Danger", view.MinX + 80, view.MinY + 40)
+        {
+            new BoxCollider { Size = new(width, height), IsTrigger = true }, new BasicDamageDealingObject(),
+        };
+        World.Add(danger);
+        Frames(30);
+        Assert.Equal(fades, ticket.Alpha < 0.6f);
+
+        danger.Destroy();
+        Frames(30);
+        Assert.Equal(1, ticket.Alpha);
+    }
+
     [Fact]
     public void TheFightsTuneRestsWhileTheTromboneMourns()
     {
