@@ -168,7 +168,7 @@ public sealed class ScreensTests : StageTest
         var player = (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
         player.stats.SetHealth(1);
         player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
-        Frames(BrimbleStatics.FPS);
+        Frames(3 * BrimbleStatics.FPS / 2);
     }
 
     private static void Press(BrimbleButton button, int frames)
