@@ -1,12 +1,16 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Stage;
 
 /// <summary>Where this user's settings and saves live. Nothing here throws: a full disk must not stop play.</summary>
-public static class DataFolder
+public static partial class DataFolder
 {
     // A thousand times what the largest takes
     private const long MostBytes = 16_000_000;
+
+    // What the system answers if another process has a file to itself: Windows, Linux, macOS
+    private static readonly int[] InUse = [unchecked((int)0x80070020), 11, 35];
 
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
@@ -14,7 +18,33 @@ public static class DataFolder
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         AppDomain.CurrentDomain.FriendlyName);
 
+    /// <summary>Another game writes here, so this one doesn't: they would undo each other's progress.</summary>
+    public static bool IsTaken { get; private set; }
+
+    // Open for as long as the process lives, however it ends.
+    private static FileStream? Claimed { get; set; }
+
     public static bool Has(string name) => File.Exists(FullPath(name));
+
+    /// <summary>Takes the folder for this process, and clears away what killed ones left half written.</summary>
+    public static void Claim()
+    {
+        Claimed?.Dispose();
+        IsTaken = false;
+        try
+        {
+            Directory.CreateDirectory(Path);
+            Claimed = File.Open(FullPath("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            EnumerationOptions nearby = new() { RecurseSubdirectories = true, MaxRecursionDepth = 1, IgnoreInaccessible = true };
+            foreach (var file in Directory.GetFiles(Path, "*.new", nearby).Where(static file => Draft().IsMatch(file)))
+                File.Delete(file);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            IsTaken = InUse.Contains(fault.HResult);
+            Log.Warning(IsTaken ? $"Another game is open and saves in {Path}, so this one doesn't" : fault.Message);
+        }
+    }
 
     /// <summary>The file's text, or null with a line in the log.</summary>
     public static string? Read(string name)
@@ -30,7 +60,7 @@ public static class DataFolder
     /// Whatever happens meanwhile, a power cut included, the file holds the old text or the new one and never half of it. An old text that
     /// is worth keeping stays beside it, for whoever may mend it.
     /// </summary>
-    public static bool Write(string name, string text, bool keepsOld = false) => Try("write", name, () =>
+    public static bool Write(string name, string text, bool keepsOld = false) => !IsTaken && Try("write", name, () =>
     {
         var path = FullPath(name);
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
@@ -52,6 +82,9 @@ public static class DataFolder
             File.Delete(draft);
         }
     });
+
+    [GeneratedRegex(@"\.(json|sav)\.\d+\.new$")]
+    private static partial Regex Draft();
 
     private static void Replace(string path, string draft)
     {

@@ -24,6 +24,9 @@ public static class TextStore
         }
     }
 
+    /// <summary>The disk refused the newest texts.</summary>
+    public static bool IsBehind => isChanged;
+
     public static bool Has(string key) => Texts.ContainsKey(key);
 
     /// <summary>The text, or an empty one if there is none.</summary>
@@ -37,10 +40,10 @@ public static class TextStore
 
     public static void Remove(string key) => isChanged |= Texts.Remove(key);
 
-    /// <summary>Puts all texts on the disk, if it doesn't have them yet: nobody wants to wait for it at every start.</summary>
+    /// <summary>Puts all texts on the disk, if it doesn't have them yet or any more: nobody wants to wait for it at every start.</summary>
     public static void Flush()
     {
-        if (!isChanged)
+        if (!isChanged && (Texts.Count == 0 || DataFolder.Has(FileName)))
             return;
         using var buffer = new MemoryStream();
         using (var json = new Utf8JsonWriter(buffer, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))

@@ -62,6 +62,23 @@ public sealed class TextStoreTests : IDisposable
     }
 
     [Fact]
+    public void OnlyOneGameWritesAndClearsAwayHalfWrittenFiles()
+    {
+        string[] drafts = ["settings.json.12.new", "Saves/slot.sav.7.new"], others = ["in-use", "notes.new", "settings.json.12.kept"];
+        Directory.CreateDirectory(Path.Combine(folder, "Saves"));
+        foreach (var name in drafts.Concat(others))
+            System.IO.File.WriteAllText(Path.Combine(folder, name), "");
+
+        using (System.IO.File.Open(Path.Combine(folder, "in-use"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            DataFolder.Claim();
+        Assert.Equal((true, false), (DataFolder.IsTaken, DataFolder.Write("a", "1")));
+
+        DataFolder.Claim();
+        Assert.Equal((false, true), (DataFolder.IsTaken, DataFolder.Write("a", "1")));
+        Assert.Equal(["a", .. others], Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
+    }
+
+    [Fact]
     public void AFolderThatCannotBeWrittenIsNoFault()
     {
         System.IO.File.WriteAllText(File, "a file, not a folder");
