@@ -1,12 +1,15 @@
 using Game;
 using Stage;
 
-Options options;
+const string Damaged = "The game can't begin: some of its files are missing or damaged.";
+
+var options = new Options();
 try
 {
     options = Options.Parse(args);
     if (options.Data is { } folder)
         DataFolder.Path = folder;
+    DataFolder.Claim();
     if (options.Seed is { } seed)
         Chance.Seed(seed);
 
@@ -22,16 +25,18 @@ try
     else
         OpenWindow(first, asItWasLeft: !options.IsScripted);
 }
-catch (Exception fault) when (fault is FormatException or NoDisplayException)
+catch (Exception fault)
 {
-    Console.Error.WriteLine(fault.Message);
+    Console.Error.WriteLine(fault is FormatException or NoDisplayException ? fault.Message : fault);
     // After a double click nobody sees what is written there.
-    if (fault is NoDisplayException)
-        Window.Tell(fault.Message);
+    if (fault is not FormatException && !options.IsScripted)
+        Window.Tell(fault is NoDisplayException ? fault.Message : Damaged);
     return 1;
 }
 
 MainLoop.Run(View.Draw, options.Rehearsal);
+if (MainLoop.HasGivenUp && !options.IsScripted)
+    Window.Tell(Damaged);
 Window.Close();
 return Log.ErrorCount > 0 ? 1 : 0;
 
@@ -39,8 +44,9 @@ static void OpenWindow(string firstScene, bool asItWasLeft)
 {
     if (asItWasLeft)
         Window.FollowHabits();
-    // The first pictures are cut while the window opens.
-    Atlas.Fit(Window.Height);
-    Scene.LoadInBackground(firstScene);
-    Window.Open("Brimble & Tolvar");
+    Window.Open("Brimble & Tolvar", meanwhile: () =>
+    {
+        Atlas.Fit(Window.Height);
+        Scene.LoadInBackground(firstScene);
+    });
 }

@@ -45,7 +45,11 @@ public abstract class Scene(string name)
             return;
         coming = null;
         if (load.Objects is not { } objects)
+        {
+            if (Active == "")
+                MainLoop.GiveUp();
             return;
+        }
 
         World.Clear();
         Active = load.Name;

@@ -20,8 +20,13 @@ public static class MainLoop
     /// <summary>What the game itself needs of that, without waiting for the display.</summary>
     internal static FrameTimes Work { get; } = new();
 
+    public static bool HasGivenUp { get; private set; }
+
     /// <summary>Ends the game once this frame is done.</summary>
     public static void Quit() => isQuitting = true;
+
+    /// <summary>Ends a game that will never have anything to show.</summary>
+    public static void GiveUp() => HasGivenUp = isQuitting = true;
 
     /// <summary>
     /// After something that took long and was no play, such as loading a scene: the world goes on from here, without catching up.

@@ -38,6 +38,9 @@ public static unsafe partial class Window
 
     public static bool IsFocused { get; private set; }
 
+    /// <summary>Keys go elsewhere, and once came here. Displays without a window manager may never say whose they are.</summary>
+    public static bool HasLostFocus { get; private set; }
+
     /// <summary>Not minimised and not hidden: somebody may see what is drawn.</summary>
     public static bool IsInSight { get; private set; }
 
@@ -118,11 +121,11 @@ public static unsafe partial class Window
     {
         hasHabits = true;
         (size, fullScreen, vSyncCount, fullScreenSize) = WindowHabit.Recall();
-        (Width, Height) = size;
     }
 
     /// <exception cref="NoDisplayException">There is no display, or none that can draw.</exception>
-    public static void Open(string title, bool hidden = false)
+    /// <param name="meanwhile">What can begin once <see cref="Height"/> is known, while the window is on its way.</param>
+    public static void Open(string title, bool hidden = false, Action? meanwhile = null)
     {
         SDL_SetAppMetadata(title, null, null);
         // Where nobody is logged in, the library for the newer kind of display writes complaints of its own to the terminal.
@@ -131,6 +134,12 @@ public static unsafe partial class Window
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException($"no display was found ({SDL_GetError()})");
+
+        // It may have been left on a larger display.
+        if (hasHabits && !Fits(size, DisplaySize))
+            size = (DesignWidth, DesignHeight);
+        (Width, Height) = (Mode.Width, Mode.Height);
+        meanwhile?.Invoke();
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
@@ -147,9 +156,6 @@ public static unsafe partial class Window
             flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (fullScreen)
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-        // It may have been left on a larger display.
-        if (hasHabits && !Fits(size, DisplaySize))
-            size = (DesignWidth, DesignHeight);
         window = SDL_CreateWindow(title, size.Width, size.Height, flags);
         gl = window == null ? null : SDL_GL_CreateContext(window);
         if (gl != null)
@@ -189,7 +195,7 @@ public static unsafe partial class Window
             SDL_DestroyWindow(window);
         gl = null;
         window = null;
-        (Width, Height, IsFocused, IsInSight) = (DesignWidth, DesignHeight, false, false);
+        (Width, Height, IsFocused, HasLostFocus, IsInSight) = (DesignWidth, DesignHeight, false, false, false);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
@@ -232,6 +238,7 @@ public static unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 IsFocused = happening.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED;
+                HasLostFocus = !IsFocused;
                 World.TellFocus(IsFocused);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:

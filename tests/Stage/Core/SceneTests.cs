@@ -50,6 +50,20 @@ public sealed class SceneTests : WorldTest
         Assert.NotNull(World.FindByName("hall"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WithoutAFirstSceneTheGameEnds(bool inBackground)
+    {
+        var sink = Log.Sink;
+        Log.Sink = static (_, _) => { };
+        Scene.LoadsInBackground = inBackground;
+        Scene.LoadInBackground("ruin");
+        MainLoop.Run(static (_, _) => { });
+        Log.Sink = sink;
+        Assert.True(MainLoop.HasGivenUp);
+    }
+
     [Fact]
     public void NobodyWaitsForEverForASceneThatAnotherOneOvertook()
     {

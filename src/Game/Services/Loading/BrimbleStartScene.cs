@@ -10,7 +10,10 @@ public sealed class BrimbleStartScene : AbstractSceneComponent
     private static IEnumerator<Wait> start_cr()
     {
         yield return Wait.Frame;
-        Scene.LoadInBackground(1);
+        var title = Scene.LoadInBackground(1);
+        while (!title.HasFailed)
+            yield return Wait.Frame;
+        MainLoop.GiveUp();
     }
 }
 

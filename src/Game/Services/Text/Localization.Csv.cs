@@ -34,14 +34,15 @@ public static partial class Localization
     public static void ImportCsv(string path)
     {
         var elements = new List<TranslationElement>();
-        Read(path, elements);
+        Read(path, File.OpenRead(path), elements);
         translationElements.Clear();
         translationElements.AddRange(elements);
     }
 
-    private static void Read(string path, List<TranslationElement> elements)
+    private static void Read(string name, Stream table, List<TranslationElement> elements)
     {
-        if (File.ReadAllLines(path) is not [var header, .. var rows])
+        using var text = new StreamReader(table);
+        if (text.ReadToEnd().ReplaceLineEndings("\n").Split('\n') is not [{ Length: > 0 } header, .. var rows])
             return;
         var columns = header.Split(';');
         foreach (var row in rows)
@@ -50,7 +51,7 @@ public static partial class Localization
             if (cells.Length == columns.Length)
                 elements.Add(ElementOf(columns.Zip(cells), id: elements.Count + 1));
             else if (row != "")
-                Log.Warning($"{path} has a line with {cells.Length} cells instead of {columns.Length}: {row}");
+                Log.Warning($"{name} has a line with {cells.Length} cells instead of {columns.Length}: {row}");
         }
     }
 

@@ -3,13 +3,11 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// All texts that players read, by key. They stand in files named texts.csv, each beside the code that shows them: whoever adds a
-/// screen or a boss adds a line there. A language is one more column, and what it leaves out is shown in English.
+/// All texts that players read, by key. They stand in files named texts.csv, each beside the code that shows them and built into the
+/// program: whoever adds a screen or a boss adds a line there. A language is one more column, and what it leaves out is shown in English.
 /// </summary>
 public static partial class Localization
 {
-    private const string FileName = "texts.csv";
-
     // Rows whose keys begin so name each language's face for their category, or without one for all.
     private const string FontKey = "Font_";
 
@@ -84,9 +82,9 @@ public static partial class Localization
     private static List<TranslationElement> Load()
     {
         var elements = new List<TranslationElement>();
-        var files = Directory.GetFiles(AppContext.BaseDirectory, FileName, SearchOption.AllDirectories);
-        foreach (var file in files.Order(StringComparer.Ordinal))
-            Read(file, elements);
+        var game = typeof(Localization).Assembly;
+        foreach (var name in game.GetManifestResourceNames().Order(StringComparer.Ordinal))
+            Read(name, game.GetManifestResourceStream(name)!, elements);
         return elements;
     }
 }
