@@ -15,6 +15,9 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     private int _selection;
     private bool isSure;
 
+    // Not before the fight has begun.
+    private bool shallPause;
+
     public static event Action? OnPauseEvent;
     public static event Action? OnUnpauseEvent;
 
@@ -96,9 +99,20 @@ public partial class LevelPauseGUI : AbstractPauseGUI
 
     protected override void OutAnimation(float i) => card.Transform.SetLocalPosition(y: DropHeight * i * i);
 
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        shallPause = Window.HasLostFocus;
+    }
+
     protected override void EachFrame()
     {
         base.EachFrame();
+        if (shallPause && !isWorldMap && CanPause)
+        {
+            shallPause = false;
+            Pause();
+        }
         if (state != State.Paused || options.optionMenuOpen || options.justClosed)
             return;
         if (GetButtonDown(BrimbleButton.Pause) || GetButtonDown(BrimbleButton.Cancel))
@@ -111,6 +125,9 @@ public partial class LevelPauseGUI : AbstractPauseGUI
             selection = MenuPointer.Next(menuItems, selection, step);
         }
     }
+
+    /// <summary>Nobody should lose a fight while busy elsewhere. Whoever goes on all the same isn't stopped again.</summary>
+    protected override void WhenFocusChanges(bool hasFocus) => shallPause = !hasFocus;
 
     /// <summary>Whoever leaves the scene from here leaves no stopped clock behind.</summary>
     protected override void WhenDestroyed()

@@ -37,6 +37,23 @@ public sealed class ScreensTests : StageTest
         }
     }
 
+    [Fact]
+    public void AFightWaitsForWhoeverIsBusyElsewhere()
+    {
+        StartFight(players: 1);
+        World.TellFocus(true);
+        Frames(2);
+        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+
+        World.TellFocus(false);
+        Frames(20);
+        Assert.Equal(AbstractPauseGUI.State.Paused, World.Find<LevelPauseGUI>()!.state);
+
+        // A gamepad is heard without the focus.
+        Press(BrimbleButton.Accept, frames: 60);
+        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+    }
+
     [Theory]
     [InlineData(BrimbleButton.MenuUp, Scenes.scene_level_slime)]
     [InlineData(BrimbleButton.MenuDown, Scenes.scene_title)]
