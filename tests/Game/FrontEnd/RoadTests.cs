@@ -185,6 +185,8 @@ public sealed class RoadTests : StageTest
 
         public void LoadCloudData(string[] keys, Action<string[], CloudLoadResult> handler) => files.LoadCloudData(keys, handler);
 
+        public bool HoldsCloudData(string key) => files.HoldsCloudData(key);
+
         public void KeepCloudData(string key) => files.KeepCloudData(key);
     }
 }

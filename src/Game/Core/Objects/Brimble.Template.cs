@@ -17,6 +17,7 @@ public sealed partial class Brimble
             new SceneObject("Controls", active: false) { controls },
             ControllerDisconnectedPrompt.Template(),
             PlayerJoinPrompt.Template(),
+            SaveNotice.Template(),
         };
     }
 

@@ -69,5 +69,10 @@ public sealed partial class Brimble : AbstractSceneComponent
         Window.CursorVisible = !Window.FullScreen;
     }
 
-    protected override void WhenQuitting() => PlayerData.SaveWhatIsLeft();
+    protected override void WhenQuitting()
+    {
+        PlayerData.SaveWhatIsLeft();
+        OnlineManager.Instance.Interface.UninitializeCloudStorage();
+        TextStore.Flush();
+    }
 }

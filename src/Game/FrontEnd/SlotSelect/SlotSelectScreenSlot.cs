@@ -25,6 +25,8 @@ public sealed class SlotSelectScreenSlot : AbstractSceneComponent
     {
         var data = PlayerData.GetDataForSlot(slotNumber);
         IsEmpty = !data.GetMapData(Scenes.scene_map_world_1).sessionStarted && !data.IsTutorialCompleted;
+        emptyText.Get<LocalizationHelper>()!.ApplyTranslation(
+            Localization.Find(PlayerData.IsUnreadable(slotNumber) ? "SlotSelectUnreadable" : "SlotSelectNew"));
         emptyChild.Active = IsEmpty;
         mainChild.Active = !IsEmpty;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Holds the map while each player packs his trunk. What is packed reaches the disk with the next save.</summary>
+/// <summary>Holds the map while each player packs his trunk.</summary>
 public sealed class MapEquipUI : AbstractPauseGUI
 {
     public MapEquipUICard playerOne = null!;
@@ -87,6 +87,7 @@ public sealed class MapEquipUI : AbstractPauseGUI
         AudioManager.Play("menu_carddown");
         SendOut(instant: false);
         BrimbleMapCamera.Current?.EndBlur();
+        PlayerData.SaveCurrentFile();
     }
 
     protected override void OnUnpauseComplete()

@@ -64,6 +64,9 @@ public interface OnlineInterface
     /// <summary>Answers with a text for each key, empty if there is none or it can't be read.</summary>
     void LoadCloudData(string[] keys, Action<string[], CloudLoadResult> handler);
 
+    /// <summary>Something is stored under the key, whether or not it can be read.</summary>
+    bool HoldsCloudData(string key);
+
     /// <summary>The text stored there makes no sense to this game, and is to be kept elsewhere when the key is written again.</summary>
     void KeepCloudData(string key);
 }

@@ -8,12 +8,19 @@ public sealed class StoreOnlineInterface : OnlineInterface
     // What this game read or wrote last under each key. A text that it doesn't know is kept: another game may run beside it.
     private readonly Dictionary<string, string?> known = [];
 
+    private string folder = "";
     private Thread? writer;
 
     public event Action<OnlineUser?>? OnUserSignedIn;
     public event Action<PlayerId, string>? OnUserSignedOut { add { } remove { } }
 
     public void SignInUser(bool silent, PlayerId player, ulong controllerId) => OnUserSignedIn?.Invoke(null);
+
+    public void UninitializeCloudStorage()
+    {
+        writer?.Join();
+        PutBack();
+    }
 
     public void SaveCloudData(Dictionary<string, string> data, Action<bool> handler)
     {
@@ -26,9 +33,12 @@ public sealed class StoreOnlineInterface : OnlineInterface
     public void LoadCloudData(string[] keys, Action<string[], CloudLoadResult> handler)
     {
         writer?.Join();
+        PutBack();
         var texts = Array.ConvertAll(keys, key => known[key] = Read(key));
         handler(Array.ConvertAll(texts, text => text ?? ""), texts.Contains(null) ? CloudLoadResult.Failed : CloudLoadResult.Success);
     }
+
+    public bool HoldsCloudData(string key) => DataFolder.Has(FileOf(key));
 
     public void KeepCloudData(string key)
     {
@@ -62,9 +72,25 @@ public sealed class StoreOnlineInterface : OnlineInterface
     }
 
     /// <summary>Null if it can't be read.</summary>
-    private static string? Read(string key) => DataFolder.Has(FileOf(key)) ? DataFolder.Read(FileOf(key)) : "";
+    private string? Read(string key) =>
+        DataFolder.Has(FileOf(key)) ? DataFolder.Read(FileOf(key)) : known.GetValueOrDefault(key) ?? "";
 
-    private bool Write(Dictionary<string, string> data) => data.All(entry => Write(entry.Key, entry.Value));
+    /// <summary>Files that vanish in play, with the whole folder perhaps, take nobody's progress along.</summary>
+    private void PutBack()
+    {
+        if (folder != DataFolder.Path)
+            known.Clear();
+        folder = DataFolder.Path;
+        foreach (var (key, text) in known)
+            if (!string.IsNullOrEmpty(text) && !DataFolder.Has(FileOf(key)) && DataFolder.Write(FileOf(key), text))
+                Log.Warning($"{FileOf(key)} had vanished, and is back as it was");
+    }
+
+    private bool Write(Dictionary<string, string> data)
+    {
+        PutBack();
+        return data.All(entry => Write(entry.Key, entry.Value));
+    }
 
     private bool Write(string key, string text)
     {

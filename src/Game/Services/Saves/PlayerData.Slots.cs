@@ -11,7 +11,13 @@ public sealed partial class PlayerData
     // What the disk has not taken yet, by key: newer than what it holds.
     private static readonly Dictionary<string, string> unsaved = [];
 
+    // Something is stored there that this game makes no sense of.
+    private static readonly HashSet<int> unreadable = [];
+
     private static PlayerData[]? _saveFiles;
+
+    /// <summary>What was played last is in memory only.</summary>
+    public static bool SavingFails { get; private set; }
 
     /// <summary>A chosen slot is being played.</summary>
     public static bool inGame { get; set; }
@@ -29,6 +35,9 @@ public sealed partial class PlayerData
     public static PlayerData Data => GetDataForSlot(CurrentSaveFileIndex);
 
     public static PlayerData GetDataForSlot(int slot) => SaveFiles()[slot];
+
+    /// <summary>The slot's file looks like nobody's, and is kept if somebody plays there.</summary>
+    public static bool IsUnreadable(int slot) => SaveFiles() is not null && unreadable.Contains(slot);
 
     /// <summary>Reads all slots from the disk and tells when they can be used.</summary>
     public static void Init(Action<bool> handler) =>
@@ -66,7 +75,7 @@ public sealed partial class PlayerData
             ClearSlot(slot);
     }
 
-    /// <summary>A last try for what the disk refused: whoever saw that it was full has made room by now.</summary>
+    /// <summary>Another try for what the disk refused: whoever saw that it was full may have made room by now.</summary>
     public static void SaveWhatIsLeft()
     {
         foreach (var key in unsaved.Keys.ToArray())
@@ -103,7 +112,12 @@ public sealed partial class PlayerData
                 NextFrame(() => Load(attempts - 1, whenDone));
                 return;
             }
-            var read = SAVE_FILE_KEYS.Select((_, slot) => Read(slot, texts.ElementAtOrDefault(slot) ?? "", failed));
+            var read = SAVE_FILE_KEYS.Select((_, slot) => Read(slot, texts.ElementAtOrDefault(slot) ?? "")).ToArray();
+            for (var slot = 0; slot < read.Length; slot++)
+                if (read[slot] is not null)
+                    unreadable.Remove(slot);
+                else if (_saveFiles is null)
+                    unreadable.Add(slot);
 
             // A file that went bad since it was last read has left its progress in memory.
             _saveFiles = [.. read.Select((data, slot) => data ?? _saveFiles?[slot] ?? new())];
@@ -118,11 +132,11 @@ public sealed partial class PlayerData
         });
 
     /// <summary>Null if what is stored there can't be read.</summary>
-    private static PlayerData? Read(int slot, string stored, bool mayHaveFailed)
+    private static PlayerData? Read(int slot, string stored)
     {
         var key = SAVE_FILE_KEYS[slot];
         Log.Info($"[PlayerData] Unserializing save slot {slot}");
-        var data = stored != "" ? Json.Read<PlayerData>(stored) : mayHaveFailed ? null : new();
+        var data = stored != "" ? Json.Read<PlayerData>(stored) : OnlineManager.Instance.Interface.HoldsCloudData(key) ? null : new();
         if (data is null && stored != "")
             Log.Info("Unable to parse player data.");
         if (data is null)
@@ -147,6 +161,7 @@ public sealed partial class PlayerData
     {
         var key = SAVE_FILE_KEYS[slot];
         unsaved[key] = Json.Write(GetDataForSlot(slot));
+        unreadable.Remove(slot);
         Log.Info($"[PlayerData] Data saving for key {key}");
         Write(key, Attempts);
     }
@@ -164,6 +179,7 @@ public sealed partial class PlayerData
                 Log.Info("[PlayerData] Save successful!");
                 if (unsaved.GetValueOrDefault(key) == text)
                     unsaved.Remove(key);
+                SavingFails &= unsaved.Count > 0;
             }
             else if (attempts > 1)
             {
@@ -172,7 +188,9 @@ public sealed partial class PlayerData
             }
             else
             {
-                Log.Error($"[PlayerData] SAVE FAILED: {key}");
+                if (!SavingFails)
+                    Log.Error($"[PlayerData] SAVE FAILED: {key}");
+                SavingFails = true;
             }
         }
     }

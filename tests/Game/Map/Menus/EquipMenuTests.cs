@@ -41,6 +41,10 @@ public sealed class EquipMenuTests : MapTest
         Assert.Equal((first, second, false), (Loadout.primaryWeapon, Loadout.secondaryWeapon, IsOpen));
         Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
         AssertNoComplaints();
+
+        // As after a power cut
+        PlayerData.Unload();
+        Assert.Equal((first, second), (Loadout.primaryWeapon, Loadout.secondaryWeapon));
     }
 
     [Fact]

@@ -48,6 +48,8 @@ public sealed class UserProfileDisplayTests : StageTest
         public void SignInUser(bool silent, PlayerId player, ulong controllerId) { }
         public void SaveCloudData(Dictionary<string, string> data, Action<bool> handler) => handler(false);
         public void LoadCloudData(string[] keys, Action<string[], CloudLoadResult> handler) => handler([], CloudLoadResult.Failed);
+        public bool HoldsCloudData(string key) => false;
+
         public void KeepCloudData(string key) { }
     }
 }

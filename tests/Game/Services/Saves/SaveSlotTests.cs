@@ -86,9 +86,11 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal(1, Init());
         Assert.Equal((0, 1), (Money(0), Money(1)));
         Assert.Equal(damaged, File.ReadAllText(folder.Slot(0)));
+        Assert.Equal((damaged[0] != '{' || damaged[^1] != '}', false), (PlayerData.IsUnreadable(0), PlayerData.IsUnreadable(1)));
 
         Earn(0);
         Assert.Equal([damaged], folder.Kept(0));
+        Assert.False(PlayerData.IsUnreadable(0));
         Earn(0);
         folder.Restart();
         Assert.Equal(2, Money(0));
@@ -102,6 +104,17 @@ public sealed class SaveSlotTests : IDisposable
         folder.Store(0, "{");
         Assert.Equal(1, Init());
         Assert.Equal(1, Money(0));
+    }
+
+    [Fact]
+    public void AFolderThatVanishesDuringPlayComesBack()
+    {
+        Earn(0);
+        Earn(1);
+        Directory.Delete(DataFolder.Path, recursive: true);
+        Assert.Equal(1, Init());
+        Assert.Equal((1, 1), (Money(0), Money(1)));
+        Assert.Equal(2, folder.Files.Length);
     }
 
     [Fact]
@@ -170,7 +183,9 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Contains(log.Lines, line => line.StartsWith("Error: [PlayerData] SAVE FAILED", StringComparison.Ordinal));
 
         OnlineManager.Instance.Interface = new StoreOnlineInterface();
+        Assert.True(PlayerData.SavingFails);
         PlayerData.SaveWhatIsLeft();
+        Assert.False(PlayerData.SavingFails);
         folder.Restart();
         Assert.Equal(2, Money(0));
     }
@@ -244,6 +259,8 @@ public sealed class SaveSlotTests : IDisposable
                 (texts[slot], result) = ("", CloudLoadResult.Failed);
             handler(texts, SaysWhenEmpty && texts.All(text => text == "") ? CloudLoadResult.NoData : result);
         });
+
+        public bool HoldsCloudData(string key) => files.HoldsCloudData(key);
 
         public void KeepCloudData(string key) => files.KeepCloudData(key);
     }
