@@ -74,8 +74,6 @@ public sealed class WindowTests : IDisposable
     [WindowFact]
     public void AHugePictureThatTurnsStaysWhole()
     {
-        Window.Resize(1280, 720);
-        Window.Open("Test", hidden: true);
         var halves = new Sprite(
             Drawing.Parse("""
                 <svg>
@@ -84,21 +82,29 @@ public sealed class WindowTests : IDisposable
                 </svg>
                 """).Root,
             paper: false);
-        using var pixels = new SKBitmap(1280, 720);
-        for (var angle = 0.07f; angle < MathF.Tau; angle += 0.26f)
+        foreach (var lines in (int[])[720, 2160])
         {
-            var placement = Matrix3x2.CreateScale(7) * Matrix3x2.CreateRotation(angle) * Matrix3x2.CreateTranslation(640, 360);
-            View.Draw(Window.Surface);
-            View.Batch.Begin(Window.Surface.Canvas);
-            View.Batch.Draw(halves, placement, Color.White);
-            View.Batch.Flush();
-            Window.Surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+            var (width, scale) = (lines * 16 / 9, lines / 100f);
+            Window.Resize(width, lines);
+            Window.Open("Test", hidden: true);
+            using var pixels = new SKBitmap(width, lines);
+            for (var angle = 0.07f; angle < MathF.Tau; angle += 0.26f)
+            {
+                var placement = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(angle)
+                    * Matrix3x2.CreateTranslation(width / 2, lines / 2);
+                View.Draw(Window.Surface);
+                View.Batch.Begin(Window.Surface.Canvas);
+                View.Batch.Draw(halves, placement, Color.White);
+                View.Batch.Flush();
+                Window.Surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
 
-            Matrix3x2.Invert(placement, out var back);
-            for (var x = 10; x < 1280; x += 30)
-                for (var y = 10; y < 720; y += 30)
-                    if (Vector2.Transform(new(x, y), back).X is var side && MathF.Abs(side) > 3)
-                        Assert.Equal((angle, x, y, side < 0), (angle, x, y, pixels.GetPixel(x, y).Red > 128));
+                Matrix3x2.Invert(placement, out var back);
+                for (var x = 10; x < width; x += lines / 24)
+                    for (var y = 10; y < lines; y += lines / 24)
+                        if (Vector2.Transform(new(x, y), back).X is var side && MathF.Abs(side) > 3)
+                            Assert.Equal((lines, angle, x, y, side < 0), (lines, angle, x, y, pixels.GetPixel(x, y).Red > 128));
+            }
+            Window.Close();
         }
     }
 

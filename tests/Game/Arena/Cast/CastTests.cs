@@ -161,14 +161,14 @@ public sealed class CastTests() : ArenaTest(players: 2)
         var shots = new HashSet<BasicProjectile>();
         for (var round = 0; round < 2; round++)
         {
-            var health = One.stats.Health;
+            var health = One.stats.Health + Two.stats.Health;
             var shot = template.Create(Ahead, 180, 900);
             shots.Add(shot);
             Frames(2);
             Assert.Equal((false, Material.Normal), (shot.dead, shot.Get<Renderer>()!.Material));
             shot.SetParryable(true);
             Until(() => !shot.SceneObject.Active);
-            Assert.Equal(health - 1, One.stats.Health);
+            Assert.Equal(health - 1, One.stats.Health + Two.stats.Health);
             Frames(200);
         }
         Assert.Single(shots);
