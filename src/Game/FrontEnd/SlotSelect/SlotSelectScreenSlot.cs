@@ -25,8 +25,9 @@ public sealed class SlotSelectScreenSlot : AbstractSceneComponent
     {
         var data = PlayerData.GetDataForSlot(slotNumber);
         IsEmpty = !data.GetMapData(Scenes.scene_map_world_1).sessionStarted && !data.IsTutorialCompleted;
-        emptyText.Get<LocalizationHelper>()!.ApplyTranslation(
-            Localization.Find(PlayerData.IsUnreadable(slotNumber) ? "SlotSelectUnreadable" : "SlotSelectNew"));
+        var (size, key) = PlayerData.IsUnreadable(slotNumber) ? (24, "SlotSelectUnreadable") : (32, "SlotSelectNew");
+        emptyText.Size = size;
+        emptyText.Get<LocalizationHelper>()!.ApplyTranslation(Localization.Find(key));
         emptyChild.Active = IsEmpty;
         mainChild.Active = !IsEmpty;
 
