@@ -68,6 +68,7 @@ public sealed class RoadTests : StageTest
     {
         OpenTickets();
         Assert.All(Tickets, static ticket => Assert.True(ticket.IsEmpty));
+        Assert.False(World.Find<SlotSelectScreen>()!.deletePrompt.Active);
         Press(KeyCode.Down);
         Press(KeyCode.Enter);
         Arrive(Intro);
@@ -159,6 +160,7 @@ public sealed class RoadTests : StageTest
         PlayerData.GetDataForSlot(0).IsTutorialCompleted = true;
         PlayerData.Save(0);
         OpenTickets();
+        Assert.True(World.Find<SlotSelectScreen>()!.deletePrompt.Active);
         Press(KeyCode.Tab);
         Press(answer);
         if (answer == KeyCode.Left)

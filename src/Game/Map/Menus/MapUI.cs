@@ -32,7 +32,7 @@ public sealed class MapUI : AbstractSceneComponent
         {
             pauseUI = new() { isWorldMap = true },
             options = OptionsGUI.Template(),
-            invitation = PlayerInvitation.Template("InviteOnMap"),
+            invitation = PlayerInvitation.Template("InviteOnMap", isForBeginners: true),
             sceneCanvas = new() { SortingLayer = layer, Order = 1, IsInWorld = true },
             hudCanvas = new() { SortingLayer = layer },
             screenCanvas = new() { SortingLayer = layer, Camera = camera },
@@ -170,12 +170,14 @@ public sealed class MapUICoins : Component
     {
         var amount = new Text { Size = 30, Color = PaperWord.Ink };
         var label = Label(player, amount);
-        label.Add(new SceneObject("Trunk", new RectTransform(0, -56, scale: 0.8f))
+        var (side, edge) = player == PlayerId.PlayerOne ? (-1, Anchor.Left) : (1, Anchor.Right);
+        label.Add(new SceneObject("Trunk", new RectTransform(86 * side, -56, pivot: edge, scale: 0.8f))
         {
-            new Image(new("Map/Menus/Art/purse.svg", "tag")),
-            BrimbleGlyph.Hints(player, 0, (BrimbleButton.EquipMenu, "MapTrunk")),
+            new HorizontalLayoutGroup { FitsContent = true, PaddingLeft = 18, PaddingRight = 20, PaddingTop = 9, PaddingBottom = 9 },
+            new Image(new("Map/Menus/Art/purse.svg", "tag"), 16),
+            BrimbleGlyph.Hint(BrimbleButton.EquipMenu, "MapTrunk", player),
         });
-        return new("Coins", new RectTransform(player == PlayerId.PlayerOne ? -525 : 525, 305))
+        return new("Coins", new RectTransform(525 * side, 305))
         {
             new MapUICoins { playerId = player, label = label, amount = amount }, label,
         };

@@ -5,7 +5,10 @@ public sealed class PlayerInvitation : Component
 {
     public SceneObject ticket = null!;
 
-    internal static SceneObject Template(string textKey)
+    /// <summary>Whoever has won a fight knows the way round.</summary>
+    public bool isForBeginners;
+
+    internal static SceneObject Template(string textKey, bool isForBeginners = false)
     {
         var ticket = PlayerJoinPrompt.Ticket(new("Words", new RectTransform(34))
         {
@@ -15,8 +18,12 @@ public sealed class PlayerInvitation : Component
                 BrimbleGlyph.Hint(BrimbleButton.None, "InviteOrGamepad", PlayerId.PlayerTwo, PaperWord.Ink),
             },
         });
-        return new("Invitation", RectTransform.Fill()) { new PlayerInvitation { ticket = ticket }, ticket };
+        return new("Invitation", RectTransform.Fill())
+        {
+            new PlayerInvitation { ticket = ticket, isForBeginners = isForBeginners }, ticket,
+        };
     }
 
-    protected override void EachFrame() => ticket.Active = !PlayerManager.Multiplayer && !PlayerManager.ShouldShowJoinPrompt;
+    protected override void EachFrame() => ticket.Active = !PlayerManager.Multiplayer && !PlayerManager.ShouldShowJoinPrompt
+        && !(isForBeginners && Level.world1BossLevels.Any(PlayerData.Data.CheckLevelCompleted));
 }

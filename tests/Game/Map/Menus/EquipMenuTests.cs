@@ -37,7 +37,9 @@ public sealed class EquipMenuTests : MapTest
         PlayerData.Data.Gift(PlayerOne, Spread);
         Loadout.secondaryWeapon = held;
         Unpack();
-        Press(PlayerOne, [Accept, .. buttons, EquipMenu, Cancel]);
+        Press(PlayerOne, [Accept, .. buttons[..^1]]);
+        Assert.Equal((first, second) != (Pea, held), Menu.playerOne.backSelect.takeHint.Active);
+        Press(PlayerOne, buttons[^1], EquipMenu, Cancel);
         Assert.Equal((first, second, false), (Loadout.primaryWeapon, Loadout.secondaryWeapon, IsOpen));
         Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
         AssertNoComplaints();
