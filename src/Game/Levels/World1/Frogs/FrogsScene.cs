@@ -112,14 +112,16 @@ public sealed class FrogsScene() : LevelScene(Levels.Frogs)
         };
     }
 
+    // Trays follow each other so closely that only their hearts hurt: who brushes against an edge has still dodged them.
+
     private static T Tray<T>(T tray, string paper)
         where T : AbstractFrogsLevelSlotBullet =>
         Cast.Figure(tray, Prop.On(SpriteLayer.Enemies, $"{Art}tray-{paper}.svg", order: 10), FrogsPropPuppets.Tray)
-            .With(Cast.HurtBox(new BoxCollider { Size = new(240, 40) }), Cast.Platform(width: 240, top: 26));
+            .With(Cast.HurtBox(new BoxCollider { Size = new(200, 30) }), Cast.Platform(width: 240, top: 26));
 
     private static FrogsLevelTigerBullet Tiger()
     {
-        var ball = Cast.Hazard(new BasicDamageDealingObject(), Art + "lantern.svg", FrogsPropPuppets.Spinning, 28).At(0, 55);
+        var ball = Cast.Hazard(new BasicDamageDealingObject(), Art + "lantern.svg", FrogsPropPuppets.Spinning, 21).At(0, 55);
         (ball.SceneObject.Name, ball.Get<Renderer>()!.Order) = ("Bouncing lantern", 11);
         return Tray(new FrogsLevelTigerBullet { bullet = ball.Transform }, "tiger").With(ball);
     }
@@ -127,7 +129,8 @@ public sealed class FrogsScene() : LevelScene(Levels.Frogs)
     private static FrogsLevelBisonBullet Bison()
     {
         var look = Prop.On(SpriteLayer.Enemies, Art + "marsh-light.svg", y: -37, order: 9);
-        var flame = Cast.Hazard(new BasicDamageDealingObject(), look, FrogsPropPuppets.MarshLight, "flame").At(0, 57.5f);
+        var heart = new PartCollider("flame") { Share = 0.7f };
+        var flame = Cast.Hazard(new BasicDamageDealingObject(), look, FrogsPropPuppets.MarshLight, heart).At(0, 57.5f);
         flame.SceneObject.Name = "Marsh light";
         return Tray(new FrogsLevelBisonBullet { flame = flame.Get<Animator>()! }, "bison").With(flame);
     }

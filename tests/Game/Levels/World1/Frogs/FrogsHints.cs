@@ -11,6 +11,9 @@ public sealed class FrogsHints() : Hints(Scenes.scene_level_frogs)
     public override Errand? Now(AbstractPlayerController player) =>
         World.Find<FrogsLevelMorphed>() is { IsHandleDown: true } machine ? Errand.Parry(machine.handle) : null;
 
+    /// <summary>Whoever lets fireflies live has soon to dodge them and the flames at once.</summary>
+    public override int Worth(DamageReceiver target) => target.Get<FrogsLevelTallFirefly>() is null ? base.Worth(target) : 3;
+
     public override IEnumerable<Rect> Announced() =>
     [
         .. InState<FrogsLevelMorphed>("Attack", "Attack_Loop").Select(static _ => UnderTheHatch),
