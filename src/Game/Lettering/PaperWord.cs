@@ -56,8 +56,6 @@ public sealed class PaperWord
     /// <summary>The letters jump in one after the other.</summary>
     public Act JumpIn(double at = 0, double between = 0.06) => InTurn(at, between, 0.3, letter => Pop(letter, 2.5));
 
-    public Act Leave(double at, double between = 0.03) => InTurn(at, between, 0.15, Vanish);
-
     /// <summary>One letter after the other does this for so many seconds.</summary>
     public Act InTurn(double at, double between, double seconds, Func<string, Act> act)
     {
