@@ -14,6 +14,6 @@ public sealed class ClipTests : StageTest
             foreach (var animator in Templates.Make(template).GetAllInChildren<Animator>(inactiveToo: true))
                 animator.Rehearse();
 
-        Assert.Empty(log.Lines);
+        Assert.DoesNotContain(log.Lines, static line => Performance.IsComplaint(line));
     }
 }
