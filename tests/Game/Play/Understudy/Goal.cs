@@ -100,7 +100,7 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
 
     /// <summary>Where a camera that never goes back has already been, or one that a partner who is further on holds.</summary>
     private bool IsLeftBehind(Errand errand) =>
-        errand is { Deed: Errand.Deeds.Stand or Errand.Deeds.Touch or Errand.Deeds.Parry }
+        errand is { Deed: not Errand.Deeds.Press }
         && (Level.Current!.camera.pathMovesOnlyForward || (Level.Current is PlatformingLevel && route.Done.Max() > Done))
         && errand.Place.X < BrimbleLevelCamera.Current!.LeftWall;
 
