@@ -7,6 +7,7 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
     // How it moves; a fall is a share of the fastest, as in the motor.
     private readonly float WalkSpeed = me.motor.properties.moveSpeed, DashSpeed = me.motor.properties.dashSpeed;
     private readonly float FallSpeed = me.motor.properties.maxSpeedY, Gravity = 3.6986f * (me.motor.properties.maxSpeedY / 1620);
+    private readonly bool parriesByItself = me.stats.Loadout?.charm == Charm.charm_parry_plus;
     private readonly float JumpFall = me.motor.properties.jumpPower, ParryFall = me.motor.properties.parryPower;
     private readonly float Half = 25 * size, Height = 115 * size, Middle = 55 * size;
     private const int Tap = 2, Full = 10, DashFrames = 19, FramesToParry = 4, TopOfJump = 21, Never = -100;
@@ -240,7 +241,7 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
             Rise = candidate.Jump > 0 ? candidate.JumpAt + Math.Min(candidate.Jump + 1, Full) : isRising ? rising + 1 : 0,
             DashAt = Motor.Dashing ? -dashing - 1 : candidate.DashAt,
             DashWay = Motor.Dashing ? Motor.DashDirection : candidate.Way,
-            CanParry = Motor.CanParry || Motor.Grounded,
+            CanParry = Motor.CanParry || Motor.Grounded || parriesByItself,
 
             // It takes off only for a sure landing; once in the air, a toe on the edge will do.
             Foothold = Motor.Grounded ? -10 : Half - 10,
