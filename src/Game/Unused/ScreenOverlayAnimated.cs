@@ -32,7 +32,7 @@ public sealed class ScreenOverlayAnimated : ImageEffect
             time = (time + Clock.Delta) % (textures.Length * FRAME_TIME);
     }
 
-    protected override void Draw(Picture source, Picture destination)
+    protected override void Draw(RenderSurface source, RenderSurface destination)
     {
         overlayMaterial["_Intensity"] = intensity;
         overlayMaterial.Set("_Screen", new Vector2(source.Width, source.Height));

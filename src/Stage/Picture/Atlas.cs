@@ -18,7 +18,7 @@ public static class Atlas
     // A page that a new scene has less use for isn't worth keeping.
     private const float LeastShareOfPage = 0.75f;
 
-    private static readonly List<Page> Pages = [];
+    private static readonly List<AtlasPage> Pages = [];
     private static readonly ConcurrentQueue<Sprite> Finished = new();
     private static GRContext? context;
     private static float scale;
@@ -64,7 +64,7 @@ public static class Atlas
         staying.ToList().ForEach(Move);
         spare.Intersect(Pages).ToList().ForEach(Release);
         Pages.ForEach(page => page.ForgetMaterials());
-        Picture.ForgetAll();
+        RenderSurface.ForgetAll();
     }
 
     /// <summary>What is named from now on belongs to a new scene, and gets fresh pages.</summary>
@@ -183,7 +183,7 @@ public static class Atlas
             page, picture.MovedBy(at.Location - from.Location), shadow?.MovedBy(shadowAt.Location - shadowFrom.Location), at, shadowAt);
     }
 
-    private static (Page Page, SKRectI Picture, SKRectI Shadow) FindRoom(Sprite sprite, SKSizeI picture, SKSizeI shadow)
+    private static (AtlasPage Page, SKRectI Picture, SKRectI Shadow) FindRoom(Sprite sprite, SKSizeI picture, SKSizeI shadow)
     {
         var size = sprite.Sketch.IsPixels ? PixelPageSize : PageSize;
         var isAlone = sprite.Sketch.Repeats || picture.Width > size || picture.Height > size / 2
@@ -199,12 +199,12 @@ public static class Atlas
         page.Sprites.Add(sprite);
         return (page, SKRectI.Create(at, picture), SKRectI.Create(shadowAt, shadow));
 
-        Page NewPage(int width, int height) =>
+        AtlasPage NewPage(int width, int height) =>
             new(context, Odd(width), Odd(height), !sprite.Sketch.IsPixels, sprite.Sketch.Repeats) { Scene = newestScene };
 
         int Odd(int side) => int.IsPow2(side) && !sprite.Sketch.Repeats ? side + 1 : side;
 
-        bool Fits(Page page) => page.TryPlace(picture.Width, picture.Height, out at)
+        bool Fits(AtlasPage page) => page.TryPlace(picture.Width, picture.Height, out at)
             && (shadow.IsEmpty || page.TryPlace(shadow.Width, shadow.Height, out shadowAt));
     }
 
@@ -217,7 +217,7 @@ public static class Atlas
             Release(page);
     }
 
-    private static void Release(Page page)
+    private static void Release(AtlasPage page)
     {
         foreach (var sprite in page.Sprites)
             sprite.Slot = null;

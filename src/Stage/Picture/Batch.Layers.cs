@@ -5,7 +5,7 @@ namespace Stage;
 /// <content>What is drawn for a while within an area only, or on a layer that fades as a whole.</content>
 public sealed partial class Batch
 {
-    private readonly Stack<(SKCanvas Below, Picture? Layer, float Opacity)> begun = [];
+    private readonly Stack<(SKCanvas Below, RenderSurface? Layer, float Opacity)> begun = [];
 
     /// <summary>How many of them have not ended yet.</summary>
     internal int Depth => begun.Count;
@@ -26,7 +26,7 @@ public sealed partial class Batch
     {
         Flush();
         var (matrix, seen) = (canvas.TotalMatrix, canvas.DeviceClipBounds);
-        var layer = Picture.Take(Math.Max(seen.Right, (int)View.Size.X), Math.Max(seen.Bottom, (int)View.Size.Y));
+        var layer = RenderSurface.Take(Math.Max(seen.Right, (int)View.Size.X), Math.Max(seen.Bottom, (int)View.Size.Y));
         begun.Push((canvas, layer, opacity));
         canvas = layer.Canvas;
         canvas.Save();

@@ -27,7 +27,7 @@ public sealed unsafe partial class Batch : IDisposable
     private readonly ushort* corners = (ushort*)NativeMemory.Alloc(MostCorners, sizeof(ushort));
     private int pointCount, cornerCount;
     private SKCanvas canvas = null!;
-    private Page? page;
+    private AtlasPage? page;
     private Material material = Material.Normal;
     private Vector4 area;
     private float pixelsPerUnit;
@@ -113,7 +113,7 @@ public sealed unsafe partial class Batch : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    private void Draw(Page page, in Patch patch, in Matrix3x2 placement, Color color, Material material)
+    private void Draw(AtlasPage page, in Patch patch, in Matrix3x2 placement, Color color, Material material)
     {
         var area = patch.Area;
         if (placement.M12 != 0 && CutsFor(area, placement) is > 1 and var cuts)
@@ -135,7 +135,7 @@ public sealed unsafe partial class Batch : IDisposable
     }
 
     /// <param name="cuts">So many rows, and as many columns.</param>
-    private void DrawInPieces(Page page, in Patch patch, in Matrix3x2 placement, Color color, Material material, int cuts)
+    private void DrawInPieces(AtlasPage page, in Patch patch, in Matrix3x2 placement, Color color, Material material, int cuts)
     {
         const int MostInRow = MostCuts + 1;
         Span<Vector2> from = stackalloc Vector2[MostInRow * MostInRow], to = stackalloc Vector2[MostInRow * MostInRow];
@@ -158,7 +158,7 @@ public sealed unsafe partial class Batch : IDisposable
     }
 
     private void Draw(
-        Page page,
+        AtlasPage page,
         in Patch patch,
         ReadOnlySpan<Vector2> from,
         ReadOnlySpan<Vector2> to,

@@ -26,7 +26,7 @@ public sealed class Blur : ImageEffect
     // The material has to be there when the first camera is made, not when it first blurs.
     static Blur() { }
 
-    protected internal override void Draw(Picture source, Picture destination)
+    protected internal override void Draw(RenderSurface source, RenderSurface destination)
     {
         if (blurSize > 0)
             Spread(source, destination, blurSize * SpreadOnDesign * source.Height / Window.DesignHeight);
@@ -34,11 +34,11 @@ public sealed class Blur : ImageEffect
             source.CopyTo(destination);
     }
 
-    private static void Spread(Picture source, Picture destination, float spread)
+    private static void Spread(RenderSurface source, RenderSurface destination, float spread)
     {
         var shrink = spread > MostSpread ? 2 : 1;
         var (width, height) = (Math.Max(source.Width / shrink, 1), Math.Max(source.Height / shrink, 1));
-        using Picture first = Picture.Take(width, height), second = Picture.Take(width, height);
+        using RenderSurface first = RenderSurface.Take(width, height), second = RenderSurface.Take(width, height);
         if (shrink > 1)
         {
             source.CopyTo(first);

@@ -11,7 +11,7 @@ public abstract class ImageEffect : Component
     /// <summary>It would leave the picture as it is, so none is made for it.</summary>
     protected virtual bool IsNeutral => false;
 
-    protected internal abstract void Draw(Picture source, Picture destination);
+    protected internal abstract void Draw(RenderSurface source, RenderSurface destination);
 
     protected internal override void WhenCreated()
     {

@@ -155,12 +155,12 @@ public sealed class Material : Asset
     /// which is during a scene's loading, and for one material a picture.
     /// </summary>
     /// <param name="corner">Of the screen. Drivers compile apart for that and for pictures.</param>
-    internal static void WarmUpOne(Batch batch, Picture corner)
+    internal static void WarmUpOne(Batch batch, RenderSurface corner)
     {
         if (!Cold.TryDequeue(out var material))
             return;
-        using Picture source = Picture.Take(corner.Width, corner.Height), scrap = Picture.Take(corner.Width, corner.Height);
-        foreach (var target in (ReadOnlySpan<Picture>)[scrap, corner])
+        using RenderSurface source = RenderSurface.Take(corner.Width, corner.Height), scrap = RenderSurface.Take(corner.Width, corner.Height);
+        foreach (var target in (ReadOnlySpan<RenderSurface>)[scrap, corner])
         {
             source.CopyTo(target);
             for (var pass = 0; pass < material.passes.Length; pass++)

@@ -27,4 +27,4 @@ internal readonly record struct Patch(Rect Area, Vector2 Origin, Vector2 Density
 
 /// <summary>Where a sprite lies now.</summary>
 /// <param name="Box">All of the picture's pixels there, with those around its edge.</param>
-internal sealed record Slot(Page Page, Patch Picture, Patch? Shadow, SKRectI Box, SKRectI ShadowBox);
+internal sealed record Slot(AtlasPage Page, Patch Picture, Patch? Shadow, SKRectI Box, SKRectI ShadowBox);

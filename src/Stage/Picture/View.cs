@@ -81,10 +81,10 @@ public static class View
         Cameras.Sort(InTurn);
         if (WindowEffects.Exists(IsEffectAtWork))
         {
-            var picture = Picture.Take(screen.Width, screen.Height);
+            var picture = RenderSurface.Take(screen.Width, screen.Height);
             picture.Canvas.Clear(SKColors.Black);
             DrawAll(picture.Surface);
-            DrawThrough(WindowEffects, picture, Picture.Of(surface, screen));
+            DrawThrough(WindowEffects, picture, RenderSurface.Of(surface, screen));
         }
         else
         {
@@ -151,7 +151,7 @@ public static class View
     {
         Device = null;
         Atlas.Use(null);
-        Picture.ForgetAll();
+        RenderSurface.ForgetAll();
     }
 
     internal static void Clear()
@@ -176,10 +176,10 @@ public static class View
     {
         // No power of two, as no screen and no page is: some drivers compile apart for those.
         if (Material.IsAnyCold)
-            Material.WarmUpOne(Batch, Picture.Of(screen, new(0, 0, 20, 20)));
+            Material.WarmUpOne(Batch, RenderSurface.Of(screen, new(0, 0, 20, 20)));
         if (HasLayer)
             return;
-        using var layer = Picture.Take((int)Size.X, (int)Size.Y);
+        using var layer = RenderSurface.Take((int)Size.X, (int)Size.Y);
         layer.Canvas.Clear();
         HasLayer = true;
     }
@@ -211,32 +211,32 @@ public static class View
             return;
         }
 
-        var picture = Picture.Take(part.Width, part.Height);
+        var picture = RenderSurface.Take(part.Width, part.Height);
         var canvas = picture.Canvas;
         canvas.Save();
         if (camera.Background is null)
             canvas.DrawSurface(surface, -part.Left, -part.Top);
         DrawWorld(camera, canvas, part.Size);
         canvas.Restore();
-        DrawThrough(effects, picture, Picture.Of(surface, part));
+        DrawThrough(effects, picture, RenderSurface.Of(surface, part));
     }
 
     /// <param name="picture">Is given back.</param>
-    private static void DrawThrough(List<Component> effects, Picture picture, Picture destination)
+    private static void DrawThrough(List<Component> effects, RenderSurface picture, RenderSurface destination)
     {
         var last = effects.FindLastIndex(IsEffectAtWork);
         for (var i = 0; i <= last; i++)
         {
             if (effects[i] is not ImageEffect { IsAtWork: true } effect)
                 continue;
-            var next = i == last ? destination : Picture.Take(picture.Width, picture.Height);
+            var next = i == last ? destination : RenderSurface.Take(picture.Width, picture.Height);
             Draw(effect, picture, next);
             picture.Dispose();
             picture = next;
         }
     }
 
-    private static void Draw(ImageEffect effect, Picture source, Picture destination)
+    private static void Draw(ImageEffect effect, RenderSurface source, RenderSurface destination)
     {
         try
         {

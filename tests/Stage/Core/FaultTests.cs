@@ -57,7 +57,7 @@ public sealed class FaultTests : WorldTest
 
     private sealed class Smoke : ImageEffect
     {
-        protected internal override void Draw(Picture source, Picture destination) => Burst();
+        protected internal override void Draw(RenderSurface source, RenderSurface destination) => Burst();
     }
 
     private sealed class Mine : Renderer

@@ -208,10 +208,10 @@ public sealed class ViewTests : IDisposable
         private readonly Material material = new(
             "Dye", [.. passes.Select(pass => $$"""uniform shader picture; uniform float strength; half4 main(float2 at) { return {{pass}}; }""")]);
 
-        protected internal override void Draw(Picture source, Picture destination)
+        protected internal override void Draw(RenderSurface source, RenderSurface destination)
         {
             material["strength"] = 0.25f;
-            using var between = Picture.Take(source.Width, source.Height);
+            using var between = RenderSurface.Take(source.Width, source.Height);
             source.DrawTo(between, material);
             between.DrawTo(destination, material, 1);
         }

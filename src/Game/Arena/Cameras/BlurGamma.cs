@@ -25,7 +25,7 @@ public sealed class BlurGamma : ImageEffect
         Pass(Lens, "mix(c * half3(1, 0.87, 0.82), half3(0.9 * c.r, half2(mix(c.g, c.b, 0.4))), saturate(5 * (max(c.g, c.b) - c.r) + 0.1))"),
         Pass(Lens, "half3(mix(light, smoothstep(0, 1, light), 0.4))"));
 
-    protected override void Draw(Picture source, Picture destination)
+    protected override void Draw(RenderSurface source, RenderSurface destination)
     {
         var filter = SettingsData.Data.filter;
         var blur = blurSize * BrimbleRenderer.ScaleOf(source) * (filter == Filter.BW ? SofterInBW : 1);

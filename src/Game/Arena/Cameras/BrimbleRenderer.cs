@@ -13,7 +13,7 @@ public sealed class BrimbleRenderer : AbstractSceneComponent
     };
 
     /// <summary>Effects are measured in pixels of a full picture of 1080 lines; this makes real ones of them.</summary>
-    internal static float ScaleOf(Picture picture) =>
+    internal static float ScaleOf(RenderSurface picture) =>
         MathF.Min(picture.Height, picture.Width / Camera.Aspect) / ReferenceHeight * AbstractBrimbleCamera.ShareOfScreen;
 
     protected override void WhenCreated()

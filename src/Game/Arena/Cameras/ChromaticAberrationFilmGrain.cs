@@ -49,7 +49,7 @@ public sealed class ChromaticAberrationFilmGrain : ImageEffect
             time = (time + Clock.Delta) % (GrainFrames * FRAME_TIME);
     }
 
-    protected override void Draw(Picture source, Picture destination)
+    protected override void Draw(RenderSurface source, RenderSurface destination)
     {
         var scale = BrimbleRenderer.ScaleOf(source);
         var green = SettingsData.Data.filter == BlurGamma.Filter.TwoStrip ? 0.4f * b + 0.6f * g : g;

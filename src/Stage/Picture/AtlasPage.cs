@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Stage;
 
 /// <summary>One big picture that many sprites lie on, so that they can be drawn together.</summary>
-internal sealed class Page : IDisposable
+internal sealed class AtlasPage : IDisposable
 {
     private static readonly SKSamplingOptions Exactly = new(SKFilterMode.Nearest);
 
@@ -16,7 +16,7 @@ internal sealed class Page : IDisposable
     private SKShader? shader, unitShader;
     private readonly Dictionary<Material, (int Version, Vector4 Area, SKShader Shader)> shaded = [];
 
-    public Page(GRContext? context, int width, int height, bool smooth, bool repeats)
+    public AtlasPage(GRContext? context, int width, int height, bool smooth, bool repeats)
     {
         (Width, Height, Smooth, Repeats) = (width, height, smooth, repeats);
         if (context is null)
@@ -121,7 +121,7 @@ internal sealed class Page : IDisposable
         surface?.Canvas.DrawImage(shown, place.X, place.Y, Exactly);
     }
 
-    public void Put(Page other, SKRectI part, SKPointI place)
+    public void Put(AtlasPage other, SKRectI part, SKPointI place)
     {
         ForgetImage();
         texture?.Put(other.texture!, part, place);

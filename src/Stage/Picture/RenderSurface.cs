@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace Stage;
 
 /// <summary>What an image effect reads from and draws to. Temporary ones are taken and given back within one drawing.</summary>
-public sealed class Picture : IDisposable
+public sealed class RenderSurface : IDisposable
 {
     private const int MostSpares = 8, MostPendingDrawings = 32;
 
-    private static readonly List<Picture> Spares = [];
+    private static readonly List<RenderSurface> Spares = [];
     private static readonly SKPaint Veil = new();
 
     private readonly GRRecordingContext? device;
@@ -16,7 +16,7 @@ public sealed class Picture : IDisposable
     private readonly SKPointI corner;
     private SKImage? image;
 
-    private Picture(GRRecordingContext? device, SKSurface surface, SKPointI corner, int width, int height)
+    private RenderSurface(GRRecordingContext? device, SKSurface surface, SKPointI corner, int width, int height)
     {
         (this.device, this.surface, this.corner) = (device, surface, corner);
         (Width, Height) = (width, height);
@@ -44,7 +44,7 @@ public sealed class Picture : IDisposable
     private SKImage Image => image ??= surface.Snapshot();
 
     /// <summary>A temporary picture with anything on it; disposing gives it back.</summary>
-    public static Picture Take(int width, int height)
+    public static RenderSurface Take(int width, int height)
     {
         var device = View.Device;
         var spare = Spares.FindLastIndex(spare => spare.Width == width && spare.Height == height && spare.device == device);
@@ -60,10 +60,10 @@ public sealed class Picture : IDisposable
         return new(device, surface, default, width, height);
     }
 
-    public void CopyTo(Picture destination) => DrawTo(destination, ShaderFor(destination));
+    public void CopyTo(RenderSurface destination) => DrawTo(destination, ShaderFor(destination));
 
     /// <summary>Through one pass of a material, which sees this picture as its "picture".</summary>
-    public void DrawTo(Picture destination, Material material, int pass = 0)
+    public void DrawTo(RenderSurface destination, Material material, int pass = 0)
     {
         using var source = ShaderFor(destination);
         DrawTo(destination, material.Shade(source, new(0, 0, destination.Width, destination.Height), pass));
@@ -92,7 +92,7 @@ public sealed class Picture : IDisposable
     }
 
     /// <summary>A part of the screen, only to be drawn to.</summary>
-    internal static Picture Of(SKSurface screen, SKRectI part) => new(View.Device, screen, part.Location, part.Width, part.Height);
+    internal static RenderSurface Of(SKSurface screen, SKRectI part) => new(View.Device, screen, part.Location, part.Width, part.Height);
 
     /// <summary>A part of it, pixel on pixel.</summary>
     internal void LayOver(SKCanvas below, SKRectI part, float opacity)
@@ -115,14 +115,14 @@ public sealed class Picture : IDisposable
         }
     }
 
-    private SKShader ShaderFor(Picture destination) => SKShader.CreateImage(
+    private SKShader ShaderFor(RenderSurface destination) => SKShader.CreateImage(
         Image,
         SKShaderTileMode.Clamp,
         SKShaderTileMode.Clamp,
         new SKSamplingOptions(IsSmooth ? SKFilterMode.Linear : SKFilterMode.Nearest),
         SKMatrix.CreateScale((float)destination.Width / Width, (float)destination.Height / Height));
 
-    private static void DrawTo(Picture destination, SKShader shader)
+    private static void DrawTo(RenderSurface destination, SKShader shader)
     {
         using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Src };
         var canvas = destination.Open();
