@@ -42,6 +42,21 @@ public sealed class StageFrameworkTests : CourseTest
         Assert.Equal(1, Level.ScoringData!.coinsCollected);
     }
 
+    [Theory]
+    [InlineData(15)]
+    [InlineData(25)]
+    [InlineData(35)]
+    public void NobodySlipsIntoABankBelowItsRim(float depth)
+    {
+        Begin(static course => course.Ground(600).Gap(300).Ground(600));
+        var bank = Course.Start + 900;
+
+        One.transform.Position2D = new(bank - 10, Course.Floor - depth);
+        play.Play(0.1f);
+
+        Assert.True(One.motor.Grounded || One.transform.Position.X < bank);
+    }
+
     [Fact]
     public void TheWallBehindNeverLosesAPlayer()
     {

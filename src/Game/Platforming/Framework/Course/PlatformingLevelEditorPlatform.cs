@@ -4,6 +4,12 @@ namespace Game;
 public static class PlatformingLevelEditorPlatform
 {
     private const float THICKNESS = 20;
+
+    /// <summary>
+    /// Walls begin so far in. Feet that come in too low for a step up must meet them, and the body, that looks for walls, begins above the feet.
+    /// </summary>
+    private const float Rim = 9;
+
     private const float PlatformThickness = 10;
 
     /// <summary>One-way. It has no body and no children, so shots pass and only riders hang on it.</summary>
@@ -23,7 +29,7 @@ public static class PlatformingLevelEditorPlatform
             new("Block")
             {
                 Band("ground", Tags.Ground, Layers.Bounds_Ground, Box(width, top, THICKNESS)),
-                Band("walls", Tags.Wall, Layers.Bounds_Walls, Box(width, top - THICKNESS, height - 2 * THICKNESS)),
+                Band("walls", Tags.Wall, Layers.Bounds_Walls, Box(width, top - Rim, height - 2 * Rim)),
                 Band("ceiling", Tags.Ceiling, Layers.Bounds_Ceiling, Box(width, top - height + THICKNESS, THICKNESS)),
             },
             look);
@@ -34,13 +40,14 @@ public static class PlatformingLevelEditorPlatform
     {
         if (rise == 0)
             return Solid(width, depth, look);
-        var (half, foot) = (width / 2, MathF.Min(0, rise) - THICKNESS);
+        var (half, low) = (width / 2, MathF.Min(0, rise));
+        var foot = low - THICKNESS;
         var wedge = new PolygonCollider { Points = [new(-half, 0), new(-half, foot), new(half, foot), new(half, rise)], IsTrigger = true };
         return Dressed(
             new("Slope")
             {
                 Band("ground", Tags.Ground, Layers.Bounds_Ground, wedge),
-                Band("walls", Tags.Wall, Layers.Bounds_Walls, Box(width, foot, depth)),
+                Band("walls", Tags.Wall, Layers.Bounds_Walls, Box(width, low - Rim, depth)),
             },
             look);
     }
