@@ -75,9 +75,15 @@ public sealed class Performance : IDisposable
             var outcome = IsLost ? "lost" : level is { Ending: true } ? "won" : IsOver ? "left" : hasEnd ? "NOT ENDED" : "played";
             var tally = hits.OrderByDescending(static hit => hit.Value).Select(static hit => $"{hit.Value} by {hit.Key}");
             return $"{outcome} after {seconds:0} s; phases: {(phases.Count > 0 ? string.Join(", ", phases) : "one")}; "
-                + $"{hits.Values.Sum()} hits{(hits.Count > 0 ? ": " : "")}{string.Join(", ", tally)}";
+                + $"{hits.Values.Sum()} hits{(hits.Count > 0 ? ": " : "")}{string.Join(", ", tally)}{Purse}";
         }
     }
+
+    private string Purse =>
+        level is PlatformingLevel { IsAlive: true } stage && World.FindAll<LevelCoin>() is var left
+        && stage.LevelCoinsIDs.Where(coin => !left.Exists(one => one.GlobalID == coin.CoinID)).ToArray() is { Length: > 0 } taken
+            ? "; coins: " + string.Join(", ", taken.Select(static coin => coin.CoinID.Split("::")[^1]))
+            : "";
 
     /// <summary>Who waits for what if the level hangs, and the summary.</summary>
     public string Outcome => string.Join('\n', [.. hasEnd && !IsOver ? Stall() : [], Summary]);
