@@ -28,7 +28,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         return OnCourse(level, course, CircusSounds.All, Tune, CircusScenery.Fairground(course.Span, backLot, bigTops));
     }
 
-    /// <summary>Nothing to fall into: balloons, to learn where their tacks go, and a tambourine with a ledge to aim for.</summary>
+    /// <summary>Nothing to fall into: balloons, to learn where their tacks go, and a tambourine that must be led back below the coin.</summary>
     private static void Entrance(Course course)
     {
         course.Section("Entrance").Ground(1100).Step(60).Ground(350).Step(-60).Ground(1050);
@@ -38,8 +38,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
             pinkString = "B,G,P,G,B,P",
         }, 380, 1650);
         Bounce(course, 1950, lift: 190);
-        course.Platform(2200, up: 380, width: 300);
-        course.Coin("entrance", 2240, up: 470);
+        course.Coin("entrance", 1720, up: 620);
         course.View(1500).View(1950, up: 90).View(2300, up: 90);
     }
 
@@ -66,7 +65,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         course.Put(Bell(rise: 30), 2520, up: 170);
         course.Put(Bell(rise: -30), 2740, up: 230);
         course.Platform(2900, up: 350, width: 200);
-        course.Coin("bells", 2900, up: 440);
+        course.Coin("bells", 2900, up: 530);
         course.View(550, up: 50).View(1600, up: 50).View(2600, up: 70).View(2900, up: 70);
     }
 
@@ -79,7 +78,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         course.Platform(260, up: 200, width: 200);
     }
 
-    /// <summary>One booth to learn the rain on; the second has balloons about it and the coin over its muzzle.</summary>
+    /// <summary>One booth to learn the rain on; the second has balloons about it, and hides a coin from all who never look back.</summary>
     private static void Booths(Course course)
     {
         course.Section("Booths").Ground(2100);
@@ -90,11 +89,13 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         }, 750, 1400);
         course.Platform(1480, up: 170, width: 200);
         course.Put(Arcade(), 1750);
-        course.Coin("booths", 1750, up: 440);
+        course.Platform(2230, up: 200, width: 180);
+        course.Coin("booths", 1960, up: 500);
+        course.Decor(StageFlap.Of(Art + "tents.svg", "hoarding", 0.6f), 1860, up: 500);
         course.View(1600, up: 40);
     }
 
-    /// <summary>The first plank lies over firm ground, to be watched. Then two over the drop, a rest, and three.</summary>
+    /// <summary>The first plank lies over firm ground, to be watched, with ledges back to a coin above it. Then two over the drop, a rest, and three.</summary>
     private static void Planks(Course course, Strip farSide)
     {
         course.Section("Planks").Ground(200).Step(-70).Ground(320).Step(70).Ground(240).Gap(600);
@@ -105,7 +106,9 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         Plank(course, 1770, MiddleLane);
         Plank(course, 2040, HighLane);
         Plank(course, 2310, MiddleLane);
-        course.Coin("planks", 2040, up: 340);
+        course.Platform(640, up: 200, width: 180);
+        course.Platform(370, up: 390, width: 180);
+        course.Coin("planks", 120, up: 560);
         course.Put(Cannon(startTrigger: course.At(-950).X), 2900);
     }
 
@@ -129,7 +132,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         }, 900, 1800);
     }
 
-    /// <summary>A run into the sauce. Beat the strongman, or let the tambourine throw you over his head, where the last coin is.</summary>
+    /// <summary>A run into the sauce, with the last coin where it flies thickest. Beat the strongman, or get thrown over his head.</summary>
     internal static void Refreshments(Course course)
     {
         course.Section("Refreshments").Ground(2400);
@@ -137,7 +140,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         course.Put(new StartHotdog { hotdog = stand }, 50);
         course.Platform(750, up: 165, width: 220);
         Bounce(course, 1710, lift: 250, bounds: 130, shelf: 150);
-        course.Coin("refreshments", 1960, up: 560);
+        course.Coin("refreshments", 750, up: 500);
         course.View(1100).View(1650, up: 100).View(2150, up: 100);
     }
 

@@ -7,7 +7,7 @@ internal static class FunhouseEnemies
 
     public static readonly WallRow TongueWall = new()
     {
-        ID = EnemyID.funwall2, Health = 320, funWallProjectileSpeed = 330, funWallMouthOpenTime = 1.2f,
+        ID = EnemyID.funwall2, Health = 220, funWallProjectileSpeed = 330, funWallMouthOpenTime = 1.2f,
         funWallTopDelayRange = new(1.8f, 2.8f), funWallBottomDelayRange = new(2.2f, 3.2f),
     };
 

@@ -23,7 +23,7 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
         var course = new Course(new Strip(Art + "boards.svg")) { IsOneWay = false };
         var skylights = new List<(float From, float To)>();
         Foyer(course, skylights);
-        Dodgems(course);
+        Dodgems(course, skylights);
         Card(course, "Knave", Knave());
         var gilded = course.End.X;
         Belts(course);
@@ -43,15 +43,18 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
         course.Section("Foyer").Ground(1350).Gap(760).Ground(1090).View(-Course.Start, Raised);
         course.Decor(FunhouseScenery.Footprints(), 1000, Middle);
         course.Put(Hourglass(), 1000, Middle);
-        course.Coin("foyer", 1730, up: 250);
         course.Put(Hourglass(), 2330, Middle);
-        skylights.Add((course.At(2600).X, course.At(3100).X));
+        skylights.Add((course.At(2500).X, course.At(2980).X));
     }
 
-    /// <summary>Ducks can be shot and cars cannot: the wise keep changing to the ducks' side.</summary>
-    private static void Dodgems(Course course)
+    /// <summary>Ducks can be shot and cars cannot: the wise keep changing to the ducks' side. Who turns at once and goes back falls into a niche.</summary>
+    private static void Dodgems(Course course, List<(float, float)> skylights)
     {
+        const float From = 20, To = 220, Deep = Height + 130;
         Room(course, "Dodgems").Ground(2800);
+        skylights.Add((course.At(From).X, course.At(To).X));
+        course.Ceiling(From, To, Deep);
+        course.Coin("foyer", (From + To) / 2, Deep - 70);
         course.Between(Traffic(), 0, 2150);
         for (var x = 350; x < 2800; x += 700)
             course.Put(Hourglass(), x, Middle);
@@ -85,7 +88,7 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
         course.Put(Whirligig(), 3130, Middle);
     }
 
-    /// <summary>Rockets on firm ground first, then jacks from a hole; then the long gap, and a jump upside down.</summary>
+    /// <summary>Rockets on firm ground first, then jacks from a hole; then the long gap, and a hole to be crossed upside down: by a dash, for the coin.</summary>
     private static void Fireworks(Course course, List<(float, float)> skylights)
     {
         Room(course, "Fireworks").Ground(900).Gap(220).Ground(520).Gap(800).Ground(560);
@@ -95,11 +98,11 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
         course.Between(Rockets("T,B,T", "R,R,L", every: new(1.5f, 2)), 1200, 2400);
         skylights.Add((course.At(1930).X, course.At(2150).X));
         course.Put(Jacks(isBottom: false), 2040, Attic);
-        course.Coin("fireworks", 2040, up: 230);
+        course.Coin("fireworks", 2040, up: 510);
         course.Put(Hourglass(), 2700, Middle);
     }
 
-    /// <summary>One tuba to learn from, then one that hangs, with a box before it and the last coin under its bell.</summary>
+    /// <summary>One tuba to learn from, then one that hangs, with a box before it, and the last coin a full leap away.</summary>
     private static void Bandstand(Course course)
     {
         Room(course, "Bandstand").Ground(2500);
@@ -108,7 +111,7 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
 
         // Who turns over at a run is carried some way, and must not end on the jack.
         course.Put(JackinBox(), 1700, Middle);
-        course.Coin("bandstand", 2040, up: 470);
+        course.Coin("bandstand", 2040, up: 170);
         course.Put(Hanging(Tuba()), 2300, Height);
     }
 

@@ -36,6 +36,7 @@ public sealed class MountainPlatformingLevelCyclops : PlatformingLevelAutoscroll
     protected override void StartAutoscroll()
     {
         base.StartAutoscroll();
+        Camera.SetAutoscrollSpeedMultiplier(autoScrollMultiplier);
         Camera.OffsetCamera(true, false);
         autoscrollMoving = true;
     }
@@ -58,8 +59,6 @@ public sealed class MountainPlatformingLevelCyclops : PlatformingLevelAutoscroll
         var isOutrun = PlayerManager.Center.X - transform.Position.X > MAX_AUTOSCROLL_DIST;
         if (Behind > MAX_CYCLOPS_DIST)
             transform.AddPosition(x: Behind - MAX_CYCLOPS_DIST);
-        if (!isOutrun && !Camera.autoScrolling)
-            Camera.SetAutoscrollSpeedMultiplier(autoScrollMultiplier);
         Camera.SetAutoScroll(!isOutrun);
     }
 

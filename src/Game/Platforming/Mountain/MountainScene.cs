@@ -32,7 +32,7 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         return OnCourse(level, course, MountainSounds.All, Tune, MountainScenery.Distance(lift, course.Span));
     }
 
-    /// <summary>Nothing to fall into: satyrs, then a miner with a coin over his head, and a peak that takes an interest.</summary>
+    /// <summary>Nothing to fall into: satyrs, then a miner, a coin for those who look back at him, and a peak that takes an interest.</summary>
     private static void GoatTrack(Course course)
     {
         course.Section("Goat track").Ground(1700).Step(60).Ground(1100).Slope(300, 40);
@@ -40,16 +40,17 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         course.Put(Peek(), 1950, up: -110);
         course.Put(Miners(), 2450, Overhead);
         course.Platform(2150, up: 190, width: 240);
-        course.Coin("goat track", 2400, up: 420);
+        course.Coin("goat track", 1880, up: 500);
+        course.Decor(StageFlap.Of(Art + "wayside.svg", "warning", 0.8f), 1810, up: 500);
         Dress(course, ("signpost", 560), ("fir", 90), ("flowers", 860), ("cairn", 1600), ("cart", 2680));
     }
 
-    /// <summary>A balance with nothing else to mind; a lion on the flat, then one who guards a gap.</summary>
+    /// <summary>A balance with nothing to fall into, and a coin to leap back for, before the pan has sunk; a lion on the flat, then one who guards a gap.</summary>
     private static void WeighHouse(Course course)
     {
-        course.Section("Weigh house").Ground(200).Gap(720).Ground(1250).Gap(220).Ground(610);
-        course.Put(Scales(), 560);
-        course.Coin("weigh house", 730, up: 370);
+        course.Section("Weigh house").Ground(200).Step(-180).Ground(720).Step(180).Ground(1250).Gap(220).Ground(610);
+        course.Put(Scales(), 560, up: 180);
+        course.Coin("weigh house", 750, up: 580);
         Lion(course, 1680);
         Lion(course, 2760);
         Dress(course, ("pole", 1040), ("bent-fir", 1250), ("flowers", 1950), ("bent-fir", 2480));
@@ -61,9 +62,9 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         course.Section("Beacons").Ground(1300).Gap(1100, 100).Ground(300).View(1200).View(2200, up: 100);
         course.Put(Flamer(), 720, up: 90);
         var bell = course.Put(Bell(new ParrySwitch()), 1160, up: 230);
-        course.Put(Bridge(bell, new(220, 0), new(570, 70), new(920, 90)), 1280);
+        course.Put(Bridge(bell, new(220, 0), new(570, 140), new(920, 90)), 1280);
         course.Put(Flamer(), 2050, up: 160);
-        course.Coin("beacons", 1850, up: 390);
+        course.Coin("beacons", 1850, up: 500);
         Dress(course, ("brazier", 720), ("flowers", 300), ("belfry", 1160), ("cairn", 2560));
     }
 
@@ -74,7 +75,7 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         var wall = course.Bar(course.Put(Wall(), 1100));
         wall.platform = course.Platform(800, up: 235, width: 180).transform;
         wall.startTrigger = course.Mark(560);
-        course.Put(Satyrs("R,P,R,L", every: new(3, 3.8f)), 240, BehindThePath);
+        course.Put(Satyrs("R,P,R,L", every: new(2.2f, 3)), 240, BehindThePath);
         Dress(course, ("signpost", 200), ("fir", 1400));
     }
 
@@ -90,28 +91,38 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
                 walkSpeed = 260, cyclopsStopOffset = 280, attackDelayRange = new(0.5f, 0.9f),
             },
             0);
+        foreach (var x in (float[])[900, 1800])
+            course.Put(Satyrs("L,P,L,R", every: new(1.8f, 2.4f)), x, BehindThePath);
         course.Put(Scales(), 3260);
         Lion(course, 4350);
         course.Put(Scales(), 5040);
-        course.Coin("rockfall", 5040, up: 380);
+        course.Platform(4480, up: 200, width: 180);
+        course.Platform(4210, up: 390, width: 180);
+        course.Coin("rockfall", 3950, up: 550);
         course.Put(Miners(), 6200, Overhead);
         Dress(course, ("warning", 120), ("bent-fir", 1000), ("cairn", 1750), ("warning", 2300), ("pole", 2780));
         Dress(course, ("flowers", 3800), ("cart", 5750));
     }
 
-    /// <summary>The view moves on by itself. Wide needles, then narrow ones, a dash, and a bell below the last coin.</summary>
+    /// <summary>The view moves on by itself, over needles, and past a balance and two flames that are known by now. A bell is below the last coin.</summary>
     private static void Needles(Course course)
     {
-        course.Section("Needles").Turf(new(Art + "ground-alp.svg")).Ground(1100).Gap(3700).Ground(1000);
-        course.Always(Cyclops(end: course.Mark(4560)), course.At(-650));
+        course.Section("Needles").Turf(new(Art + "ground-alp.svg")).Ground(1100).Gap(3700);
+        course.Always(Cyclops(end: course.Mark(4560)), course.At(-650)).autoScrollMultiplier = 1.5f;
         (float X, float Up)[] needles =
-            [(1300, 0), (1640, 30), (2020, 0), (2420, 40), (2830, -20), (3400, 0), (3800, 40), (4200, -10), (4580, 20)];
+            [(1300, 0), (1640, 30), (2020, 0), (2830, -20), (3400, 0), (3800, 40), (4200, -10), (4580, 20)];
         foreach (var (x, up) in needles)
             course.Put(Needle(), x, up);
-        course.Put(Bell(new PlatformingLevelParryObject()), 3120, up: 190);
-        course.Decor(MountainScenery.Piece("rope"), 3120, up: 190);
-        course.Coin("needles", 3300, up: 360);
-        Dress(course, ("warning", 300), ("green-fir", 620), ("flowers", 900), ("green-fir", 5250), ("flowers", 5500), ("cairn", 5700));
+        course.Put(Flamer(), 1640, up: 170);
+        course.Put(Scales(), 2420, up: 20);
+        course.Put(Bell(new PlatformingLevelParryObject()), 3040, up: 200);
+        course.Decor(MountainScenery.Piece("rope"), 3040, up: 200);
+        course.Coin("needles", 3000, up: 430);
+        Dress(course, ("warning", 300), ("green-fir", 620), ("flowers", 900));
+
+        // Flames make for the players as soon as they burn: this one shall not have been there before.
+        course.Section("Last needles").Ground(1000).Put(Flamer(), -800, up: 170);
+        Dress(course, ("green-fir", 450), ("flowers", 700), ("cairn", 900));
     }
 
     private static void Lion(Course course, float x) => course.Put(Gale(course.Put(MountainCast.Lion(), x)), x);

@@ -48,12 +48,15 @@ public sealed class CircusHints() : CourseHints(Scenes.scene_level_platforming_2
             yield return Errand.Shoot(Nearest<CircusPlatformingLevelArcade>(700));
         yield return Stand(1000);
         yield return Stand(1480, 170);
+        yield return Stand(2230, 200);
         yield return Coin("booths");
 
         yield return Enter("Planks");
+        yield return Stand(640, 200);
+        yield return Stand(370, 390);
+        yield return Coin("planks");
         yield return Stand(660);
         yield return Stand(1490);
-        yield return Coin("planks");
         yield return Stand(2560);
         if (!IsPeaceful && World.Find<CircusPlatformingLevelCannon>() is { } cannon)
             yield return Errand.Shoot(cannon).Until(() => cannon.ownHealth!.IsDead);
@@ -65,12 +68,12 @@ public sealed class CircusHints() : CourseHints(Scenes.scene_level_platforming_2
 
         yield return Enter("Refreshments");
         yield return Stand(750, 165);
+        yield return Coin("refreshments");
         yield return Stand(1400);
         if (!IsPeaceful)
             yield return Errand.Shoot(Nearest<CircusPlatformingLevelHotdog>(2050));
-        var (last, stand) = (Coin("refreshments"), At(2050).X);
-        Bounce(1710, player => last.Thing.IsAlive || (IsPeaceful && player.center.X < stand));
-        yield return last;
+        var stand = At(2050).X;
+        Bounce(1710, player => IsPeaceful && player.center.X < stand);
         yield return Stand(2300);
 
         yield return Enter("Exit");

@@ -28,13 +28,13 @@ public sealed class FunhouseHints() : CourseHints(Scenes.scene_level_platforming
         yield return Into("Foyer", 800);
         yield return Turn(1000);
         yield return Pass(1500);
-        yield return Coin("foyer");
         yield return Pass(2200);
         yield return Turn(2330);
 
         yield return Into("Dodgems");
+        yield return Turn(350);
+        yield return Coin("foyer");
         yield return Pass(900);
-        yield return Turn(1050);
         yield return Coin("dodgems");
         yield return Turn(1750);
         yield return Pass(2500);

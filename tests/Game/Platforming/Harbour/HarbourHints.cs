@@ -26,31 +26,32 @@ public sealed class HarbourHints() : CourseHints(Scenes.scene_level_platforming_
     {
         yield return Enter("High pier", 400);
         yield return Stand(1200);
-        yield return Stand(2050, 190);
+        yield return Stand(2190, 190);
         yield return Coin("high pier");
         yield return Stand(2850);
 
         yield return Enter("Steps");
         yield return Stand(800);
         yield return Stand(1220);
-        yield return Coin("steps");
         yield return Stand(1700);
-        yield return Stand(2700);
+        yield return Stand(2450);
+        yield return Stand(2760, 340);
+        yield return Coin("steps");
+        yield return Stand(2900);
 
         yield return Enter("Buoys", 250);
         yield return Parry(590, 130);
         yield return Stand(1000);
         yield return Stand(1420);
         yield return Stand(2300);
-        yield return Parry(3060, 140);
+        yield return Parry(3060, 230);
         yield return Coin("buoys");
         yield return Stand(3900);
 
         yield return Enter("Trunks", -80);
         yield return Stand(520, 250);
-        yield return Stand(1360, 240);
         yield return Coin("trunks");
-        yield return Stand(1360, 240);
+        yield return Stand(1440, 240);
         yield return Stand(2200, 250);
         yield return Stand(2850);
 
@@ -65,7 +66,7 @@ public sealed class HarbourHints() : CourseHints(Scenes.scene_level_platforming_
         var octopus = Nearest<HarbourPlatformingLevelOctopus>(940);
         yield return Stand(900, 130);
         yield return Errand.Parry(octopus.anchor).Until(() => Lookout.View.Center.X > At(7000).X);
-        yield return Stand(7700);
+        yield return Stand(7600);
 
         yield return Enter("Exit");
         yield return Leave();

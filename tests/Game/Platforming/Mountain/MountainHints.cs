@@ -7,6 +7,11 @@ public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming
     /// <summary>A dragon leaves by itself; a mudman comes on.</summary>
     public override int Worth(DamageReceiver target) => target.Get<MountainPlatformingLevelMudman>() is null ? base.Worth(target) : 2;
 
+    /// <summary>Its eyes know nothing of balances: whoever has sunk too low for a coin is sent up again.</summary>
+    private Func<AbstractPlayerController, Errand?>? climb;
+
+    public override Errand? Now(AbstractPlayerController player) => climb?.Invoke(player);
+
     public override IEnumerable<Errand> Route()
     {
         yield return Enter("Goat track", 400);
@@ -17,8 +22,10 @@ public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming
         yield return Stand(2750);
 
         yield return Enter("Weigh house");
-        yield return OnPan(390);
-        yield return Coin("weigh house");
+        yield return Stand(1000);
+        var (onTheBank, fromTheBank, leap) = (At(1000).Y - 30, Stand(1000), Coin("weigh house"));
+        climb = player => leap.Thing.IsAlive && player.transform.Position.Y < onTheBank ? fromTheBank : null;
+        yield return leap;
         yield return Stand(1100);
         yield return Stand(1950);
         yield return Stand(2520);
@@ -29,7 +36,7 @@ public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming
         var (piers, risen) = (World.Find<MountainPlatformingLevelPlatformsHandler>()!.platformHolder.Children, At(2200, 89).Y);
         yield return Stand(1220).Until(() => piers.Any(pier => pier.Position.Y > risen));
         yield return Stand(1500);
-        yield return Stand(1850, 70);
+        yield return Stand(1850, 140);
         yield return Coin("beacons");
         yield return Stand(2200, 90);
 
@@ -49,9 +56,11 @@ public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming
         yield return Stand(2800);
         yield return OnPan(3090);
         yield return Stand(3750);
+        yield return Stand(4480, 200);
+        yield return Stand(4210, 390);
+        yield return Coin("rockfall");
         yield return Stand(4600);
         yield return OnPan(4870);
-        yield return Coin("rockfall");
         yield return OnPan(5210);
         yield return Errand.Touch(At(5450).X, At(5450, 200).Y);
         yield return Stand(5550);
@@ -67,15 +76,27 @@ public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming
         foreach (var needle in World.FindAll<MountainLevelGiantPlatform>().OrderBy(static needle => needle.transform.Position.X))
         {
             var x = needle.transform.Position.X;
-            yield return Errand.Stand(needle).Until(() => Lookout.View.Center.X > x - 100);
+            yield return Errand.Stand(needle).Until(() => !needle.IsAlive || Lookout.View.Center.X > x - 100);
+            if (x == At(2020).X)
+            {
+                yield return OnPan(2250);
+                yield return OnPan(2590);
+            }
             if (x == At(2830).X)
-                yield return Coin("needles");
+            {
+                var coin = Coin("needles");
+                yield return Parry(3040, 200);
+                yield return coin.Until(() => !coin.Thing.IsAlive || IsBehind(3640));
+            }
         }
         yield return Stand(5100);
 
         yield return Enter("Exit");
         yield return Leave();
     }
+
+    /// <summary>With the giant there, nobody turns back.</summary>
+    private bool IsBehind(float x) => Lookout.View.Center.X > At(x).X;
 
     private Errand OnPan(float x) => Errand.Stand(Nearest<LevelPlatform>(x));
 }
