@@ -69,13 +69,14 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         course.View(550, up: 50).View(1600, up: 50).View(2600, up: 70).View(2900, up: 70);
     }
 
-    /// <summary>Firm ground, for eyes that must look up. From the ledge he can be shot at straight.</summary>
+    /// <summary>Through a tent, on firm ground, for eyes that must look up. From the ledge he can be shot at straight.</summary>
     private static void Conjuror(Course course)
     {
         course.Section("Conjuror").Ground(500).Step(70).Ground(300).Step(-70).Ground(500).View(0, up: 30);
         Vector2[] nails = [course.At(420, 400), course.At(640, 340), course.At(860, 400), course.At(1000, 380)];
         course.Put(Magician(from: course.At(150).X, to: course.At(1100).X, nails), 650);
         course.Platform(260, up: 200, width: 200);
+        course.Decor(CircusScenery.Marquee(2560), 60);
     }
 
     /// <summary>One booth to learn the rain on; the second has balloons about it, and hides a coin from all who never look back.</summary>
