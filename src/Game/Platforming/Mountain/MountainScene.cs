@@ -29,7 +29,10 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
             _bossPortrait = new(Art + "portrait.svg"), _bossQuote = "MountainQuote",
             _bossPortraitAlt = new(Art + "portrait-cyclops.svg"), _bossQuoteAlt = "MountainCyclopsQuote",
         };
-        return OnCourse(level, course, MountainSounds.All, Tune, MountainScenery.Distance(lift, course.Span));
+        SceneObject[] landmarks = [Landmark("observatory", 3700), Landmark("dividers", 8700), Landmark("globe", 20500)];
+        return OnCourse(level, course, MountainSounds.All, Tune, MountainScenery.Distance(lift, course.Span, landmarks));
+
+        SceneObject Landmark(string piece, float x) => MountainScenery.Landmark(piece, course.Above(x, -60));
     }
 
     /// <summary>Nothing to fall into: satyrs, then a miner, a coin for those who look back at him, and a peak that takes an interest.</summary>

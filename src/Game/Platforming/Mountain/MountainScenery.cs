@@ -7,8 +7,9 @@ internal static class MountainScenery
 {
     private const string Crags = Art + "crags.svg", Wayside = Art + "wayside.svg";
 
-    /// <summary>What is too far away to move during the ride, and the light on it and on the lift's crags.</summary>
-    public static SceneObject Distance(MountainPlatformingLevelElevatorHandler lift, (float Left, float Right) span)
+    /// <summary>What is too far away to move during the ride, and the light on it, on the lift's crags and on landmarks.</summary>
+    public static SceneObject Distance(
+        MountainPlatformingLevelElevatorHandler lift, (float Left, float Right) span, params SceneObject[] landmarks)
     {
         var sky = Scenery.Layer(Art + "sky.svg", -2, distance: 1);
         var zenith = new SceneObject("Zenith", y: 160) { Prop.Still(SpriteLayer.Background, Art + "zenith.svg", -1, paper: false) };
@@ -22,14 +23,24 @@ internal static class MountainScenery
         var daylight = new MountainDaylight
         {
             sky = sky.Get<Renderer>()!, zenith = zenith.Get<Renderer>()!, sun = sun.Get<Renderer>()!, car = Car(lift), end = span.Right,
-            land = [.. AddCrags(lift, span).Append(land).SelectMany(static layer => layer.GetAllInChildren<Renderer>(true))],
+            land = [.. AddCrags(lift, span).Append(land).Concat(landmarks).SelectMany(static layer => layer.GetAllInChildren<Renderer>(true))],
         };
         return new("Distance")
         {
-            daylight, sky, new SceneObject("Overhead") { Scenery.Far(1), zenith, sun }, land,
+            daylight, sky, new SceneObject("Overhead") { Scenery.Far(1), zenith, sun }, land, landmarks,
             StageScenery.Adrift(Wayside, "flake", 32, count: 14, (-40, 480), wind: 40),
             Scenery.Vignette(),
         };
+    }
+
+    /// <summary>Left in the range by surveyors larger than any. Each belongs to one third of the way.</summary>
+    /// <param name="place">Where it is seen when the camera passes.</param>
+    public static SceneObject Landmark(string piece, Vector2 place)
+    {
+        const int Plane = 9, Order = 3;
+        var parallax = new PlatformingLevelParallax { _layer = Plane, _sortingOrderOffset = Order + 100 * (Plane + 1), overrideYSpeed = 0 };
+        parallax.basePos = new(place.X * (1 - parallax.Speed), place.Y);
+        return new(piece) { parallax, new SpriteRenderer { Sprite = new(Art + "landmarks.svg", piece, pivot: new(0.5f, 0)) } };
     }
 
     /// <summary>Snowy ones leave with the upper landing, wooded ones come with the lower.</summary>
