@@ -19,7 +19,7 @@ public sealed class DevilLevelHand : AbstractCollidableObject
     private Vector2 startPos;
     private float hp;
     private int pinkStringIndex;
-    private bool isInvincible = true, isSliding;
+    private bool isInvincible = true, owesShot;
 
     /// <summary>Shot down, and waiting to be brought again.</summary>
     public bool despawned { get; private set; }
@@ -36,17 +36,25 @@ public sealed class DevilLevelHand : AbstractCollidableObject
         (despawned, hp) = (false, properties.HP);
         transform.Position2D = startPos;
         SceneObject.Active = true;
+        // Hidden, it forgot what it was told.
+        if (owesShot)
+            Attack();
         StartRoutine(move_in_cr());
     }
 
     /// <summary>One that is not at its post shoots as soon as it is there.</summary>
-    public void Attack() => animator!.SetTrigger("OnAttack");
+    public void Attack()
+    {
+        owesShot = true;
+        animator!.SetTrigger("OnAttack");
+    }
 
     public void Fire()
     {
         var template = properties.pinkString[pinkStringIndex] == 'P' ? bulletPinkTemplate : bulletTemplate;
         template.Create(bulletRoot.Position2D, onLeft ? 0 : 180, new(1, onLeft ? 1 : -1), properties.bulletSpeed);
         pinkStringIndex = (pinkStringIndex + 1) % properties.pinkString.Length;
+        owesShot = false;
     }
 
     /// <summary>For good: nobody brings it again.</summary>
@@ -71,7 +79,7 @@ public sealed class DevilLevelHand : AbstractCollidableObject
     private void Die()
     {
         StopAllRoutines();
-        (isInvincible, isSliding) = (true, false);
+        isInvincible = true;
         StartRoutine(demon_move_down_cr());
     }
 
@@ -84,7 +92,6 @@ public sealed class DevilLevelHand : AbstractCollidableObject
         isInvincible = false;
         animator!.SetTrigger("OnRelease");
         yield return WaitForEndOf("Hand_Release_Start");
-        isSliding = true;
         StartRoutine(move_cr());
         yield return TweenValue(transform.Position.Y, Away, 0.5f, EaseType.linear, y => handSprite.Transform.SetPosition(y: y));
         handSprite.Enabled = false;

@@ -142,6 +142,10 @@ public sealed class DevilFightTests : LevelTests<DevilHints>
         Assert.Single(head.raisablePlatforms, static lift => lift.state == LiftState.Idle);
         Assert.Empty(play.Complaints);
 
+        hand.Attack();
+        hand.SpawnIn();
+        Assert.True(play.PlayUntil(() => hand.animator!.IsIn("Attack"), 2));
+
         bool IsAtItsPost() => hand.SceneObject.Active && hand.animator!.IsIn("Hover");
     }
 
