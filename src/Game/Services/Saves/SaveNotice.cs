@@ -36,14 +36,16 @@ public sealed class SaveNotice : Component
             words.ApplyTranslation(Localization.Find(news));
         }
 
-        // Whoever chooses a slot in the wrong window must know before the game begins.
-        var isUrgent = news == IsElsewhere && Scene.Active == nameof(Scenes.scene_slot_select);
-        note.Active = (unread > 0 || isUrgent) && !SceneLoader.CurrentlyLoading;
+        note.Active = (unread > 0 || IsUrgent()) && !SceneLoader.CurrentlyLoading;
         if (note.Active)
             unread -= Clock.Delta;
         if (news == Fails)
             TryAgain();
     }
+
+    /// <summary>Whoever chooses a slot must know before the game begins, and whoever pauses before quitting.</summary>
+    private bool IsUrgent() => news != Works
+        && (Scene.Active == nameof(Scenes.scene_slot_select) || World.Find<LevelPauseGUI>() is { state: AbstractPauseGUI.State.Paused });
 
     private void TryAgain()
     {
