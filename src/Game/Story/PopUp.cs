@@ -4,7 +4,7 @@ namespace Game;
 /// <param name="Acting">What it does for as long as its page is open.</param>
 public sealed record PopUp(string Drawing, float X, float Y, float Scale = 1, Clip? Acting = null)
 {
-    private const float LineWidth = 1020, LineHeight = 76;
+    private const float LineWidth = 870, LineHeight = 76;
 
     public string Only { get; init; } = "all";
 

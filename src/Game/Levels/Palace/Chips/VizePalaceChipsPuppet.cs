@@ -35,7 +35,7 @@ internal static class VizePalaceChipsPuppet
         },
         {
             "Idle",
-            Loop(1.4, Sway(Winks, 2.5), Sway("head", 4), Bob("body hand-front", 7, 2), Sway("feather whiskers", 6, 2),
+            Loop(1.4, Sway(Winks, 2.5), Sway("head", 4), Bob("body hand-front", 7, 2), Sway("counters whiskers", 6, 2),
                 Blink("eyes", "wink"), Blink(Peeps)),
             On("IsSpread", "Spread_Open")
         },
@@ -49,7 +49,7 @@ internal static class VizePalaceChipsPuppet
         },
         {
             "Spread",
-            Loop(0.7, Conducting, Breathe(Winks, 0.04, 2), Bob("hand-front hand-back", 18, 2), Sway("feather tie", 10, 2)),
+            Loop(0.7, Conducting, Breathe(Winks, 0.04, 2), Bob("hand-front hand-back", 18, 2), Sway("counters tie", 10, 2)),
             LoopAt(0, "chips_spin_loop"), On("!IsSpread", "Spread_Close")
         },
         {

@@ -3,7 +3,7 @@ using static Stage.Clip;
 
 namespace Game;
 
-/// <summary>A race game by lantern light: three lanes of baize, and stands built of cards.</summary>
+/// <summary>A race game by lantern light: three lanes of baize, and beside them a building from every box in the games cupboard.</summary>
 public sealed class VizePalaceFlyingHorseScene() : LevelScene(Levels.VizePalaceFlyingHorse)
 {
     internal const string Art = "Levels/Palace/FlyingHorse/Art/";
