@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// A penny machine of punched card, with the pests of a sewing box in cross-stitch: three rounds of aliens, caterpillar and robots, and a
-/// ship after each. Every wave knows when it is over, and moves the tuning on to the next.
+/// ship after each. Every wave knows when it is over, and moves the tuning on to the next. Whoever is beaten has a portrait on the cloth.
 /// </summary>
 public sealed class RetroArcadeLevel() : BossLevel<LevelProperties.RetroArcade>(Levels.RetroArcade, LevelProperties.RetroArcade.GetMode)
 {
@@ -20,8 +20,10 @@ public sealed class RetroArcadeLevel() : BossLevel<LevelProperties.RetroArcade>(
     public RetroArcadeWorm worm = null!;
     public RetroArcadeBigPlayer bigBrimble = null!;
     public RetroArcadeBigPlayer bigTolvar = null!;
+    public Animator sampler = null!;
 
     private float? loggedPoints;
+    private int wavesBeaten;
 
     /// <summary>Of all plays since the machine was switched on. It is no part of the grade.</summary>
     public static float TOTAL_POINTS { get; set; }
@@ -64,8 +66,17 @@ public sealed class RetroArcadeLevel() : BossLevel<LevelProperties.RetroArcade>(
     {
         AudioManager.Play("arcade_wave_cleared");
         Cheer();
+        SewPortrait();
         StartStateRoutine();
     }
+
+    protected override void OnWin()
+    {
+        base.OnWin();
+        SewPortrait();
+    }
+
+    private void SewPortrait() => sampler.Play($"{++wavesBeaten}");
 
     private void Cheer()
     {

@@ -55,7 +55,22 @@ internal static class RetroArcadePuppets
     public static readonly AnimatorScript Works =
         new("Works") { { "Run", Loop(3, Spin("cog-left", 0.5), Spin("cog-right", -0.5), Spin("crank")) } };
     public static readonly AnimatorScript Lamps = new("Lamps") { { "Run", Chase(1) } };
-    public static readonly AnimatorScript Sky = new("Sky") { { "Run", Loop(12, Sway("sun", 12, times: 2), Swing("cloud-1 cloud-2", 40)) } };
+    public static readonly AnimatorScript Sampler = Embroidery(portraits: 12);
+
+    /// <summary>In state 3, the third portrait is sewn from top to toe, and the first two are done.</summary>
+    private static AnimatorScript Embroidery(int portraits)
+    {
+        const int Rows = 4;
+        const double SecondsEach = 0.3;
+        var sampler = new AnimatorScript("Sampler") { { "0", Loop(1) } };
+        for (var i = 1; i <= portraits; i++)
+        {
+            var before = (i - 1) * Rows;
+            var sewing = Enumerable.Range(1, Rows).Select(row => Cut((row - 1) * SecondsEach, Show(Several("row", before + row))));
+            sampler.Add($"{i}", Once(Rows * SecondsEach, [.. sewing]));
+        }
+        return sampler;
+    }
 
     /// <param name="strain">What it does to attack, besides pulling a face.</param>
     private static AnimatorScript Pest(

@@ -14,6 +14,8 @@ public sealed class RetroArcadeScene() : LevelScene(Levels.RetroArcade)
 
     protected override IEnumerable<SceneObject> Objects()
     {
+        var sampler = Cast.Acting(
+            new("Sampler") { new Puppet(Art + "sampler.svg") { SortingLayer = Back, Order = 1, Shadow = 0 } }, RetroArcadePuppets.Sampler);
         var level = new RetroArcadeLevel
         {
             playerMode = PlayerMode.Arcade,
@@ -29,11 +31,12 @@ public sealed class RetroArcadeScene() : LevelScene(Levels.RetroArcade)
             worm = RetroArcadeCast.Worm(),
             bigBrimble = AtTheDesk("brimble", side: -1),
             bigTolvar = AtTheDesk("tolvar", side: 1),
+            sampler = sampler.Get<Animator>()!,
         };
         var resources = LevelResources.OnFoot(ArcadePlayerController.Stitched(), PlayerJoinEffect.Template(ArcadePlayerController.Figure));
         return Set(level, resources, RetroArcadeSounds.All, "Levels/Arcade/Music/arcade.ogg",
         [
-            Machine(), level.bigBrimble, level.bigTolvar, level.alienManager, level.caterpillarManager, level.robotManager,
+            Machine(sampler), level.bigBrimble, level.bigTolvar, level.alienManager, level.caterpillarManager, level.robotManager,
             level.paddleShip, level.qShip, level.ufo, level.toadManager, level.worm, level.worm.platform,
         ]);
     }
@@ -50,10 +53,10 @@ public sealed class RetroArcadeScene() : LevelScene(Levels.RetroArcade)
     }
 
     /// <summary>The front lies over the actors: they come and go behind it.</summary>
-    private static SceneObject Machine() => new("Machine")
+    private static SceneObject Machine(SceneObject sampler) => new("Machine")
     {
         Scenery.Layer(Art + "card.svg", 0),
-        Cast.Acting(new("Sky") { new Puppet(Art + "sky.svg") { SortingLayer = Back, Order = 1, Shadow = 0 } }, RetroArcadePuppets.Sky),
+        sampler,
         Scenery.Layer(Art + "hedge.svg", 100),
         new SceneObject("Front") { Prop.Still(SpriteLayer.Foreground, Art + "front.svg", 0) },
         Cast.Acting(Prop.On(SpriteLayer.Foreground, Art + "lamps.svg", order: 1), RetroArcadePuppets.Lamps),
