@@ -8,6 +8,9 @@ public sealed class Blur : ImageEffect
     // In pixels: how far the blur spreads on the design's picture, and how far nine samples can spread without leaving gaps.
     private const float SpreadOnDesign = 5, MostSpread = 3;
 
+    // What the game blurs behind a menu.
+    private const float UsualSize = 2;
+
     // Skia's own blur has a program for every few widths, and a fade would stop for each while the graphics driver compiles it.
     // This one serves all widths, and is warmed up with the other materials.
     private static readonly Material Smear = new(
@@ -34,23 +37,35 @@ public sealed class Blur : ImageEffect
             source.CopyTo(destination);
     }
 
+    /// <summary>
+    /// Some drivers take longer than a frame lasts to make the pictures that it needs, and the first pause would stutter. So they are taken
+    /// once while nobody looks, at every stage of going out of focus, and lie ready.
+    /// </summary>
+    internal static void WarmUp(Vector2 screen, RenderSurface corner)
+    {
+        using var source = RenderSurface.Take((int)screen.X, (int)screen.Y);
+        source.Canvas.Clear();
+        var spread = UsualSize * SpreadOnDesign * screen.Y / Window.DesignHeight;
+        for (; spread > MostSpread; spread /= 2)
+            Spread(source, corner, spread);
+        Spread(source, corner, spread);
+    }
+
     private static void Spread(RenderSurface source, RenderSurface destination, float spread)
     {
-        var shrink = spread > MostSpread ? 2 : 1;
-        var (width, height) = (Math.Max(source.Width / shrink, 1), Math.Max(source.Height / shrink, 1));
-        using RenderSurface first = RenderSurface.Take(width, height), second = RenderSurface.Take(width, height);
-        if (shrink > 1)
+        if (spread <= MostSpread)
         {
-            source.CopyTo(first);
-            Spread(first, second, spread / shrink);
-        }
-        else
-        {
+            using var smeared = RenderSurface.Take(source.Width, source.Height);
             Smear.Set("spread", new Vector2(spread, 0));
-            source.DrawTo(first, Smear);
+            source.DrawTo(smeared, Smear);
             Smear.Set("spread", new Vector2(0, spread));
-            first.DrawTo(second, Smear);
+            smeared.DrawTo(destination, Smear);
+            return;
         }
-        second.CopyTo(destination);
+        var (width, height) = (Math.Max(source.Width / 2, 1), Math.Max(source.Height / 2, 1));
+        using RenderSurface small = RenderSurface.Take(width, height), blurred = RenderSurface.Take(width, height);
+        source.CopyTo(small);
+        Spread(small, blurred, spread / 2);
+        blurred.CopyTo(destination);
     }
 }

@@ -55,7 +55,8 @@ public sealed class Material : Asset
 
     // First of all, because every material queues here.
     private static readonly ConcurrentQueue<Material> Cold = new();
-    private static readonly Lazy<Sprite> Speck = new(() => new(Drawing.Parse("<svg><circle r=\"4\"/></svg>").Root));
+    private static readonly Lazy<Sprite> Speck = new(
+        static () => Atlas.ForEveryScene(static () => new Sprite(Drawing.Parse("<svg><circle r=\"4\"/></svg>").Root)));
     private static readonly Lazy<Sprite> Pixel = new(() => new("pixel", 1, 1, [Color.White]));
 
     public static readonly Material Normal = new("Normal");

@@ -6,7 +6,7 @@ namespace Stage;
 /// <summary>What an image effect reads from and draws to. Temporary ones are taken and given back within one drawing.</summary>
 public sealed class RenderSurface : IDisposable
 {
-    private const int MostSpares = 8, MostPendingDrawings = 32;
+    private const int MostSpares = 16, MostPendingDrawings = 32;
 
     private static readonly List<RenderSurface> Spares = [];
     private static readonly SKPaint Veil = new();
@@ -88,7 +88,7 @@ public sealed class RenderSurface : IDisposable
         }
         ForgetSpares(but: 0);
         Window.Context?.PurgeUnlockedResources(false);
-        View.HasLayer = false;
+        View.HasSpares = false;
     }
 
     /// <summary>A part of the screen, only to be drawn to.</summary>

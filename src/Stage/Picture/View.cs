@@ -43,8 +43,8 @@ public static class View
     /// <summary>Of the screen, in pixels.</summary>
     internal static Vector2 Size { get; private set; }
 
-    /// <summary>A spare picture lies ready for whatever fades first.</summary>
-    internal static bool HasLayer { get; set; }
+    /// <summary>Spare pictures lie ready for whatever fades or blurs first.</summary>
+    internal static bool HasSpares { get; set; }
 
     /// <param name="share">The moment to show: 1 is the newest frame, 0 the one before.</param>
     public static void Draw(SKSurface surface, float share = 1)
@@ -175,13 +175,13 @@ public static class View
     private static void WarmUp(SKSurface screen)
     {
         // No power of two, as no screen and no page is: some drivers compile apart for those.
+        var corner = RenderSurface.Of(screen, new(0, 0, 20, 20));
         if (Material.IsAnyCold)
-            Material.WarmUpOne(Batch, RenderSurface.Of(screen, new(0, 0, 20, 20)));
-        if (HasLayer)
+            Material.WarmUpOne(Batch, corner);
+        if (HasSpares)
             return;
-        using var layer = RenderSurface.Take((int)Size.X, (int)Size.Y);
-        layer.Canvas.Clear();
-        HasLayer = true;
+        Blur.WarmUp(Size, corner);
+        HasSpares = true;
     }
 
     private static bool IsEffectAtWork(Component component) => component is ImageEffect { IsAtWork: true };

@@ -12,7 +12,7 @@ public sealed class ParryRays : Renderer
     // Room for corners.
     private const float Width = 1.1f;
 
-    private static readonly Sprite Ray = new("Effects/Art/parry-ray.svg", paper: false);
+    private const string RAY_PATH = "Effects/parry-ray";
 
     private readonly List<Renderer> looks = [];
     private SceneObject thing = null!;
@@ -20,8 +20,12 @@ public sealed class ParryRays : Renderer
     // From the object, but in the world's measure: however it turns and grows, its rays stay upright and of one size.
     private Vector2 middle, reach;
 
+    static ParryRays() => Resources.Add(RAY_PATH, static () => new Sprite("Effects/Art/parry-ray.svg", paper: false));
+
     /// <summary>How clearly they are seen.</summary>
     public float Strength { get; private set; }
+
+    private static Sprite Ray => field ??= Resources.Load<Sprite>(RAY_PATH)!;
 
     protected override Rect LocalBounds
     {
@@ -32,6 +36,9 @@ public sealed class ParryRays : Renderer
             return Rect.Around(Vector2.Zero, new(2 * radius));
         }
     }
+
+    /// <summary>Has the ray drawn before anything can be parried.</summary>
+    public static void Prepare() => _ = Ray;
 
     /// <summary>From now on it has them whenever it can be parried.</summary>
     public static void Surround(SceneObject thing)

@@ -36,6 +36,8 @@ public sealed partial class Brimble : AbstractSceneComponent
 
         Current!.inputManager.Active = Current.controlMappingScreen.SceneObject.Active = true;
         Font.Standard.Stock();
+        HeroColours.Prepare();
+        ParryRays.Prepare();
         PlayerManager.Awake();
         OnlineManager.Instance.Init();
         PlmManager.Instance.Init();

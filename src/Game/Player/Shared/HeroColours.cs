@@ -32,6 +32,9 @@ internal static class HeroColours
         Dip(Tolvar, dark: Color.Hex("#c24a12"), light: Color.Hex("#ffa63d"));
     }
 
+    /// <summary>Has the dye mixed before the first shot.</summary>
+    public static void Prepare() { }
+
     /// <summary>Dyes all that a thing shows.</summary>
     public static void DressFor(this SceneObject thing, PlayerId hero)
     {
