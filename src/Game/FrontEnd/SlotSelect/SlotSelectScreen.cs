@@ -58,9 +58,8 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
         mainMenuChild.Active = state is State.Intro or State.MainMenu;
         slotSelectChild.Active = state is State.SlotSelect or State.ConfirmDelete;
         confirmDeleteChild.Active = state == State.ConfirmDelete;
-        // The options bring their own.
-        prompts.Active = state != State.OptionsMenu;
-        confirmPrompt.Active = state is not (State.Intro or State.InitializeStorage);
+        // The options bring their own, and before the menu listens there is nothing to press.
+        prompts.Active = state is not (State.OptionsMenu or State.Intro or State.InitializeStorage);
         backPrompt.Active = state is State.SlotSelect or State.ConfirmDelete;
         deletePrompt.Active = state == State.SlotSelect;
         PlayerManager.SetPlayerCanSwitch(PlayerId.PlayerOne, state is State.MainMenu or State.SlotSelect);

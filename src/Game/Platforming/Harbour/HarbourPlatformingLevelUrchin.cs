@@ -11,9 +11,9 @@ public sealed class HarbourPlatformingLevelUrchin : PlatformingLevelGroundMoveme
         B,
     }
 
-    protected override void WhenStarted()
+    protected override void WhenCreated()
     {
-        base.WhenStarted();
+        base.WhenCreated();
         Get<PlatformingLevelEnemyAnimationHandler>()!.SelectAnimation(type.ToString());
     }
 
