@@ -34,7 +34,11 @@ public static partial class DataFolder
         try
         {
             Directory.CreateDirectory(Path);
-            Claimed = File.Open(FullPath("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+
+            // In a folder that was copied it may be read-only.
+            var mark = new FileInfo(FullPath("in-use"));
+            var access = mark is { Exists: true, IsReadOnly: true } ? FileAccess.Read : FileAccess.ReadWrite;
+            Claimed = mark.Open(FileMode.OpenOrCreate, access, FileShare.None);
             EnumerationOptions nearby = new() { RecurseSubdirectories = true, MaxRecursionDepth = 1, IgnoreInaccessible = true };
             foreach (var file in Directory.GetFiles(Path, "*.new", nearby).Where(static file => Draft().IsMatch(file)))
                 File.Delete(file);
