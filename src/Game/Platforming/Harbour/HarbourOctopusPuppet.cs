@@ -49,7 +49,7 @@ internal static class HarbourOctopusPuppet
                 Lunge(0.27, Swap("eyes", "cross"), Move("face", 12), Scale("spout", 1.3), Turn("spout", 22), Turn("whiskers", 12)),
                 Settle(0.6)),
             At<HarbourPlatformingLevelOctopus>(0.22f, static octopus => octopus.Shoot()),
-            On("IsHit", "Hit"), On("end", "Idle")
+            On("end", "Idle")
         },
         {
             "Hit",

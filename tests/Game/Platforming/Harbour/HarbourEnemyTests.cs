@@ -61,6 +61,19 @@ public sealed class HarbourEnemyTests : CourseTest
     }
 
     [Fact]
+    public void AKnotStillLeavesWhenTheIceComesWhileHeDrawsBreath()
+    {
+        Board();
+        Await(static () => World.Find<HarbourPlatformingLevelIceberg>() is not null);
+        Octopus.anchor.DispatchEvent();
+        play.Play(0.1f);
+        World.Find<HarbourPlatformingLevelIceberg>()!.transform.Position2D = Octopus.transform.Position2D;
+        play.Play(0.3f);
+        Assert.True(Octopus.tuckedDown);
+        Assert.NotNull(World.Find<HarbourPlatformingLevelOctoProjectile>());
+    }
+
+    [Fact]
     public void ShotsHurryTheFerryForAWhile()
     {
         Board();
