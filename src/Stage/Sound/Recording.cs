@@ -9,6 +9,8 @@ internal sealed class Recording
 {
     public const int DecodedAtOnce = 4096;
     private const int TuneSeconds = 10;
+    /// <summary>So much of a second the last note before a place to begin has left.</summary>
+    private const float Breath = .02f;
 
     private readonly short[][] samples;
     private string file = "";
@@ -45,6 +47,8 @@ internal sealed class Recording
             file = file, start = start,
         };
         Decode(reader, recording.samples, 0, recording.samples[0].Length);
+        if (start > 0)
+            recording.FadeIn();
         return recording;
     }
 
@@ -122,6 +126,15 @@ internal sealed class Recording
         if (start > 0)
             reader.SamplePosition = start;
         return start;
+    }
+
+    // Who begins in the middle would hear the end of a note that nobody began.
+    private void FadeIn()
+    {
+        var length = (int)(Breath * Rate);
+        foreach (var channel in samples)
+            for (var i = 0; i < length; i++)
+                channel[i] = (short)(channel[i] * i / length);
     }
 
     private static void ToFloats(ReadOnlySpan<short> from, Span<float> to)

@@ -70,8 +70,9 @@ public sealed class SoundTests : IDisposable
 
         Assert.Empty(log);
 
-        // Who begins has nothing before it to look back on.
-        const int First = 1000;
+        // Who begins in the middle of a note comes in softly.
+        const int First = 1200;
+        Assert.InRange(heard.AsSpan(0, First / 10).ToArray().Max(), 0, start > 0 ? 0.03f : 1);
         Assert.Equal(expected.AsSpan(start * (Mixer.Rate / Rate) + First, heard.Length - First), heard.AsSpan(First));
     }
 
