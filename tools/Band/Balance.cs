@@ -46,6 +46,8 @@ internal static class Balance
     private static List<float> Hear(Casting casting, Action eachFrame)
     {
         using var play = new Game.Tests.Performance(casting);
+        // The last fight's end may have left the desk as loading scenes have it, with the effects turned down.
+        AudioManager.mixer.Blend([AudioManager.mixer.Find(nameof(AudioManager.Snapshots.Unpaused))!], [1], 0);
         var moments = new List<float>();
         var (power, count) = (0d, 0);
         Resonance low = new(), high = new(), steeper = new(), steepest = new();
