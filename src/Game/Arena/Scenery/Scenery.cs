@@ -91,7 +91,7 @@ public static class Scenery
     /// <summary>Lets any object of the scenery stand at a distance.</summary>
     public static ParallaxLayer Far(float distance) => new() { type = ParallaxLayer.Type.Centered, percentage = distance };
 
-    /// <summary>The dark corners of the picture.</summary>
+    /// <summary>The dark corners of the picture. It reaches beyond them, or a shaken camera would show its edge.</summary>
     public static SceneObject Vignette() => new("Vignette", scale: 4)
     {
         new SpriteRenderer

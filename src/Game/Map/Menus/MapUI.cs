@@ -45,8 +45,8 @@ public sealed class MapUI : AbstractSceneComponent
             new SceneObject("HUD", new RectTransform())
             {
                 ui.hudCanvas,
-                new SceneObject("Vignette", RectTransform.Fill(-20)) { new Image(darkCorners) },
-                new SceneObject("Dialogue vignette", RectTransform.Fill(-20))
+                new SceneObject("Vignette", RectTransform.Fill(-80)) { new Image(darkCorners) },
+                new SceneObject("Dialogue vignette", RectTransform.Fill(-80))
                 {
                     new MapUIVignetteDialogue(), new CanvasGroup { Alpha = 0 }, new Image(darkCorners),
                 },

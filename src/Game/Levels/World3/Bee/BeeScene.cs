@@ -34,13 +34,10 @@ public sealed class BeeScene() : LevelScene(Levels.Bee)
             bounds = { bottom = 360, bottomEnabled = false, top = Ceiling },
         };
 
-        // The camera backs off for the biplane.
-        var vignette = Scenery.Vignette();
-        vignette.Transform.LocalScale *= 1.04f;
         return OnFoot(
             level, BeeSounds.All, "Levels/World3/Bee/Music/bee.ogg",
             [
-                level.background, honey, vignette, new SceneObject("Pit", y: Pit) { new LevelPit() },
+                level.background, honey, Scenery.Vignette(), new SceneObject("Pit", y: Pit) { new LevelPit() },
                 level.queen, level.guard, airplane, .. level.gruntRoots, .. level.queen.puffRoots, .. level.queen.blackHoleRoots,
             ]);
     }
