@@ -60,7 +60,7 @@ public sealed class RetroArcadeUFOMole : RetroArcadeEnemy
             direction = -direction;
         for (var i = 0; i < wasLeft.Length; i++)
         {
-            if (PlayerManager.GetPlayer(PlayerManager.ids[i]) is not ArcadePlayerController player)
+            if (PlayerManager.GetPlayer(PlayerManager.ids[i]) is not ArcadePlayerController { IsDead: false } player)
                 continue;
             var isLeft = player.center.X < x;
             IsAttacking |= wasLeft[i] == !isLeft && MathF.Abs(x) < MAX_ATTACK_X && player.motor.Grounded;

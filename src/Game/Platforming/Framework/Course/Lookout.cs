@@ -25,9 +25,10 @@ public static class Lookout
     /// <summary>Abreast of the view, give or take.</summary>
     public static bool Hears(Vector2 point) => Sees(point, 100, 1000);
 
+    /// <summary>Where somebody died nobody is any more.</summary>
     public static bool PlayerIn(Rect area)
     {
-        foreach (var player in PlayerManager.OnStage)
+        foreach (var player in PlayerManager.Living)
             if (area.Contains(player.center.AsVector2()))
                 return true;
         return false;
