@@ -51,7 +51,7 @@ public sealed class MapNPCJuggler : MapNPC
     }
 }
 
-internal sealed class JugglerLines() : NeighbourLines(Dialogues.Juggler_W2, "JugglerHome")
+internal sealed class JugglerLines() : NeighbourLines(Dialogues.Juggler_W2, "JugglerHome", "Juggler1")
 {
     protected override IEnumerable<DialogueLine> Talk() =>
         Dialogue.Get(MapNPCJuggler.PaidVariable) != 0 ? [Say("JugglerPaid1"), Say("JugglerPaid2")]

@@ -17,7 +17,7 @@ internal static class PeanutPuppet
             Settle(2)));
 }
 
-internal sealed class PeanutLines() : NeighbourLines(Dialogues.Arcade_W2, "PeanutHome")
+internal sealed class PeanutLines() : NeighbourLines(Dialogues.Arcade_W2, "PeanutHome", "Peanut1")
 {
     protected override IEnumerable<DialogueLine> Talk() => [Say("Peanut1"), Say("Peanut2"), Say("Peanut3")];
 }
