@@ -9,7 +9,7 @@ internal static class DevilSounds
         { "devil_intro_pupils", Noise.Pop(700).With(Noise.Pop(880), .12f).Softer(5) },
         { "devil_intro_laugh", Voice("nyah hah hah hah haah!", 1.2f).With(Noise.Whoosh(600, .35f).Softer(4)).Echo(.13f, 2, 11).Softer(2) },
         { "devil_ram_morph_start", Noise.Mumble("baa ha ha haa", 210, .7f, 1).With(Noise.Cymbal(.9f, 520, 0).Softer(5), .45f).Louder(3) },
-        { "devil_cymbal_glint", Noise.Bell(2637, .35f, 1).Louder(4) },
+        { "devil_cymbal_glint", Noise.Bell(1760, .6f, 1).With(Noise.Bell(2217, .6f, 1), .09f).Louder(4) },
         { "devil_ram_slap", Noise.Whoosh(1100, .2f, .9f) },
         { "devil_hand_clap", Noise.Cymbal(1.5f, 400, 1).With(Noise.Thud(70, .35f)).Louder(2) },
         { "devil_ram_morph_end", Noise.Cork(360).Softer(4) },

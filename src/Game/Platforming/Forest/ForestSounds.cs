@@ -30,7 +30,7 @@ internal static class ForestSounds
         { "level_chomper_bite", Noise.Snap(1300, 1).With(Noise.WoodBlock(620, 1)).Softer(4).Late(.47f) },
 
         { "level_acorn_fly", Noise.Ratchet(1, 900, .9f).Softer(17) },
-        { "level_acorn_drop", Noise.Snap(2100).Softer(3).With(Noise.SlideWhistle(1500, 500, .6f).Softer(4), .05f).Softer(5) },
+        { "level_acorn_drop", Noise.Snap(2100).Softer(3).With(Noise.SlideWhistle(2600, 1300, .6f).Softer(4), .05f).Softer(6) },
         { "level_frogs_tall_spit_shoot", Noise.Pop(380, 1).With(Noise.Crack(1500, .12f).Softer(5)).Softer(3).Variety(3) },
         { "level_acorn_maker_idle", Noise.Ratchet(.7f, 600, .3f).Softer(14) },
         { "level_acorn_maker_grunt", Noise.Mumble("hnnnuh!", 105, .45f, 1).Softer(3).With(Noise.Cork(200, 1), .45f).Softer(2) },

@@ -5,17 +5,17 @@ internal static class FunhouseSounds
 {
     public static readonly Dictionary<string, Noise> All = new()
     {
-        { "funhouse_gravity_switch", Noise.SlideWhistle(1100, 400, .15f).Then(Noise.SlideWhistle(400, 1400, .25f)).Echo().Softer(7) },
+        { "funhouse_gravity_switch", Noise.SlideWhistle(1100, 400, .15f).Then(Noise.SlideWhistle(400, 1400, .25f)).Echo().Softer(9) },
 
-        { "funhouse_wall1_horn_attack", Noise.Whoosh(700, .4f, .2f).Softer(7).With(Parp(311, .2f), .53f).Softer(3) },
-        { "funhouse_wall1_eye_hit", Noise.Mumble("ow!", 170, .3f, .9f).Softer(9).Variety(3) },
-        { "funhouse_wall1_wall_open_start", Chatter().With(Noise.Mumble("waah", 105, .45f, .8f), .4f).Softer(3) },
+        { "funhouse_wall1_horn_attack", Noise.Whoosh(700, .4f, .2f).Softer(7).With(Parp(311, .2f), .53f).Softer(6) },
+        { "funhouse_wall1_eye_hit", Noise.Mumble("ow!", 170, .3f, .9f).Softer(13).Variety(3) },
+        { "funhouse_wall1_wall_open_start", Chatter().With(Noise.Mumble("waah", 105, .45f, .8f), .4f).Softer(6) },
         { "funhouse_wall1_wall_close", Noise.Coconut(330, 1).With(Noise.Thud(80, .2f)).Softer(3) },
-        { "funhouse_wall2_breath", Chatter().With(Noise.Mumble("haah?", 260, .4f, .6f), .35f).Louder(2) },
-        { "funhouse_wall2_tongue", Noise.Rattle(.35f, 6, 2400).Softer(5).With(Noise.Kazoo(330, 1.1f, 440, 1), .1f).Softer(4) },
+        { "funhouse_wall2_breath", Chatter().Softer(6).With(Noise.Whoosh(1700, .5f, .8f), .3f).Louder(2) },
+        { "funhouse_wall2_tongue", Noise.Rattle(.35f, 6, 2400).Softer(5).With(Noise.Kazoo(330, 1.1f, 440, 1), .1f).Softer(7) },
         { "funhouse_honkbullet_kiss", Noise.Pop(1150, .3f).With(Noise.Mumble("mwah", 520, .16f).Softer(6)).Softer(12).Variety(3) },
 
-        { "funhouse_car_honk_sweet", Parp(392, .14f).With(Parp(392, .3f), .2f).Echo(.11f, 2).Softer(2) },
+        { "funhouse_car_honk_sweet", Parp(392, .14f).With(Parp(392, .3f), .2f).Echo(.11f, 2).Softer(4) },
         { "funhouse_car_idle", Noise.Drone(95, 1, .9f).Softer(15) },
 
         { "funhouse_big_duck_idle", Noise.Kazoo(210, .13f, 160, 1).Loop(.8f, 4).Softer(13) },
@@ -31,14 +31,14 @@ internal static class FunhouseSounds
         { "funhouse_toy_death", Noise.Pop(640, 1).With(Noise.Bell(1500, .25f, 1).Softer(5)).Softer(5).Variety(3) },
 
         { "funhouse_jackbox_eye_spin_loop", Noise.Bell(1568, .2f, .2f).With(Noise.Bell(2093, .2f, .2f), .25f).Loop(.5f, 4).Softer(22) },
-        { "funhouse_jackbox_jack_head", Noise.Boing(170, .55f, .9f).With(Noise.Mumble("hee hee!", 480, .35f).Softer(4), .15f).Softer(4) },
+        { "funhouse_jackbox_jack_head", Noise.Boing(170, .55f, .9f).With(Noise.Mumble("hee hee!", 480, .35f).Softer(4), .15f).Softer(6) },
         { "funhouse_jackbox_shoot", Noise.Cork(520, .8f).With(Noise.Whoosh(1600, .25f).Softer(3), .7f).Softer(4) },
         { "funhouse_jackbox_shoot_launch", Noise.WoodBlock(1100).Softer(12) },
 
         // The tuba
         { "funhouse_jackbox_anti", Noise.Scrape(240, .6f, .2f).Softer(5).With(Noise.Mumble("huuup", 130, .55f)).Softer(5) },
-        { "funhouse_jackbox_attack", Noise.Mumble("bwaaah!", 87, 1.1f, 1).With(Noise.Kazoo(87, 1.1f, 82, .8f).Softer(3)).Softer(2) },
-        { "funhouse_jackbox_death", Parp(147, .25f).Then(Parp(139, .25f)).Then(Noise.Kazoo(131, .9f, 70, .9f)).Softer(3) },
+        { "funhouse_jackbox_attack", Noise.Mumble("bwaaah!", 87, 1.1f, 1).With(Noise.Kazoo(87, 1.1f, 82, .8f).Softer(3)).Softer(5) },
+        { "funhouse_jackbox_death", Parp(147, .25f).Then(Parp(139, .25f)).Then(Noise.Kazoo(131, .9f, 70, .9f)).Softer(6) },
 
         { "funhouse_starcannon_cock", Noise.SlideWhistle(500, 900, .4f, .2f).Softer(14) },
         { "funhouse_starcannon_shoot", Noise.Cork(380, 1).With(Noise.Cork(500, 1), .03f).Softer(4).Variety(3) },

@@ -11,7 +11,7 @@ internal static class FrogsSounds
         { "level_frogs_demon_trigger", Noise.Pop(700).Then(Noise.Mumble("heh heh heh", 420, .6f, 1)).Louder(2) },
 
         { "level_frogs_tall_intro_full", Noise.Mumble("hm-hmm", Reed, .7f).Softer(3).Then(Croak(Reed, .5f), .5f) },
-        { "level_frogs_tall_gulp", Noise.SlideWhistle(400, 1100, .6f).Softer(6).Then(Noise.Cork(230, .8f), .05f).Louder(4) },
+        { "level_frogs_tall_gulp", Noise.SlideWhistle(400, 1100, .6f).Then(Noise.Cork(460, .8f), .05f).Louder(4) },
         { "level_frogs_tall_spit_shoot", Noise.Pop(380, 1).With(Noise.Kazoo(520, .25f, 760).Softer(7), .04f).Softer(2) },
         { "level_frogs_tall_firefly_death", Noise.Snap(2400).With(Noise.Kazoo(800, .2f, 330).Softer(4)).Softer(4) },
         { "level_frogs_tall_fan_start", Noise.Whoosh(500, 2, .3f).With(Noise.Ratchet(2, 900, .8f).Softer(9)).Louder(2) },

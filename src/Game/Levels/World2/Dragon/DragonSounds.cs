@@ -23,7 +23,7 @@ internal static class DragonSounds
         { "level_dragon_left_dragon_meteor_spit", Noise.Cork(190, .9f).With(Noise.Whoosh(420, .4f).Softer(3)) },
         { "level_dragon_left_dragon_meteor_a_loop", Noise.Whoosh(760, .2f).Loop(.22f).Softer(13) },
 
-        { "level_dragon_left_dragon_tail_appear", Noise.Rattle(.9f, 8, 2600, .8f).With(Noise.Bell(1976, .5f).Softer(5)).Louder(4) },
+        { "level_dragon_left_dragon_tail_appear", Noise.Rattle(.9f, 24, 1900, .8f).With(Noise.Bell(1568, .9f)).Louder(4) },
         { "level_dragon_left_dragon_tail_attack", Noise.SlideWhistle(350, 1700, .22f, .9f).With(Noise.Crack(1400), .16f) },
         { "level_dragon_dash", Noise.Whoosh(520, 1.3f).With(Noise.Mumble("wheee!", 230, 1).Softer(6), .2f) },
 

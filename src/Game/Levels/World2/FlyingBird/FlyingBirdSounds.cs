@@ -21,8 +21,8 @@ internal static class FlyingBirdSounds
         { "level_flyingbird_bird_laser_fire", Horn(349, .45f).With(Horn(440, .45f)).With(Horn(523, .45f)).With(Noise.Snap(2600, 1)) },
         {
             "level_flying_bird_whistle",
-            Noise.Whoosh(600, .4f, .2f).Softer(6).With(Noise.SlideWhistle(2050, 2250, 1, 1), .5f)
-                .With(Noise.Rattle(1, 22, 2600).Softer(6), .5f).Louder(2)
+            Noise.Whoosh(600, .4f, .2f).Softer(6).With(Noise.SlideWhistle(1450, 1600, 1, 1), .5f)
+                .With(Noise.Rattle(1, 22, 1800).Softer(6), .5f).Louder(2)
         },
         { "level_flyingbird_feathers_start", Noise.Kazoo(170, .95f, 480, 1).With(Noise.Rattle(.95f, 9, 1800).Softer(4)).Louder(4) },
         { "level_flyingbird_feathers_loop", Noise.Whoosh(1500, .16f, .9f).With(Noise.Snare(260, .07f, .1f)).Loop(.125f).Softer(9) },
@@ -40,7 +40,7 @@ internal static class FlyingBirdSounds
         { "level_flyingbird_small_bird_death_cry", Noise.Mumble("waah-haah-haaah", Chick * .8f, 1.5f, 1).Softer(2) },
 
         // On the stretcher
-        { "level_flyingbird_stretcher_garbage_start", Noise.Mumble("ulp ulp oooh", Magpie * .75f, .85f, .8f).Louder(4) },
+        { "level_flyingbird_stretcher_garbage_start", Noise.Mumble("ulp ulp oooh", Magpie * .75f, .85f, .8f).Louder(6) },
         { "level_flyingbird_stretcher_garbage", Noise.Pop(300, 1).With(Noise.Mumble("bah!", Magpie, .18f, 1).Softer(3)).Variety(4) },
         { "level_flyingbird_stretcher_regurgitate_start", Heartbeat.Echo(.28f, 2, 0).With(Noise.Cork(220, 1), .95f).Louder(4) },
         { "level_flyingbird_stretcher_regurgitate_projectile", Noise.Splat(760, .25f, 1).With(Noise.Whoosh(2400, .35f).Softer(6)) },

@@ -38,7 +38,7 @@ internal static class RobotSounds
         // The arms
         {
             "robot_arms_extend_appear",
-            Noise.Ratchet(.5f, 1000, .7f).Then(Noise.WoodBlock(1300)).Then(Noise.WoodBlock(1300), .05f).Louder(4)
+            Noise.Ratchet(.5f, 1000, .7f).Softer(4).Then(Noise.Bell(1480, .5f, 1)).Then(Noise.Bell(1480, .5f, 1), -.35f).Louder(4)
         },
         { "robot_arms_extend_across", Noise.Ratchet(1.6f, 750, 1).With(Noise.SlideWhistle(300, 800, 1.6f).Softer(8)).Softer(3) },
         { "robot_arms_extend_back", Noise.Ratchet(1.8f, 620, .5f).With(Noise.SlideWhistle(800, 300, 1.8f).Softer(8)).Softer(5) },
