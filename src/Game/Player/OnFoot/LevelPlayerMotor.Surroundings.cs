@@ -22,6 +22,7 @@ public partial class LevelPlayerMotor
     private Surface up = Surface.None, down = Surface.None, left = Surface.None, right = Surface.None;
     private Routine? ignoreRoutine;
 
+    // It counts from the player's own first step: the floor on which somebody idle was left may sink.
     private float firmGround = SecondsToRegainFooting;
 
     /// <summary>By the edge of the picture, and hardly on firm ground again since.</summary>

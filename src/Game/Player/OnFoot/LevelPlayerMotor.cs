@@ -101,7 +101,7 @@ public partial class LevelPlayerMotor : AbstractLevelPlayerComponent
         HandleRaycasts();
         RememberMove();
         ClampToBounds();
-        if (Grounded)
+        if (Grounded && (firmGround > 0 || LookDirection.x != 0))
             firmGround += BrimbleTime.FixedDelta;
     }
 

@@ -85,6 +85,16 @@ public sealed class StageFrameworkTests : CourseTest
         CarryPlayerTo(2700);
         play.Play(2);
         Assert.Equal((3, true), (two.stats.Health, two.motor.Grounded));
+
+        // As when the plank sinks on which he was left
+        two.OnPitKnockUp(-400, 1);
+        play.Play(3);
+        Assert.Equal((3, true), (two.stats.Health, two.motor.Grounded));
+
+        two.input.actions.SetAxis(nameof(BrimbleButton.MoveHorizontal), 1);
+        play.Play(0.7f);
+        two.OnPitKnockUp(-400, 1);
+        Assert.Equal(2, two.stats.Health);
     }
 
     [Theory]
