@@ -4,7 +4,7 @@ namespace Game;
 public sealed class MovesCard : Component
 {
     private const float Width = 590, Height = 236, Rim = 16;
-    private const float Title = 89, TopRow = 45, RowHeight = 42, SecondColumn = 258, KeyX = -218, WordX = KeyX + 72;
+    private const float Title = 89, TopRow = 45, RowHeight = 42, SecondColumn = 258, KeyX = -218, WordX = KeyX + 80;
 
     // In two columns; moving has the widest key
     private static readonly (BrimbleButton Button, string TextKey)[] Moves =

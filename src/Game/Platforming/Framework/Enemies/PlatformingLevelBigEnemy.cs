@@ -5,6 +5,9 @@ public class PlatformingLevelBigEnemy : PlatformingLevelShootingEnemy
 {
     private const float MostLag = 30;
 
+    // From the edge of the view to the middle of whoever leans on it
+    private const float Elbow = 50;
+
     public float LockDistance = 500;
 
     /// <summary>Marks the x that the players must pass.</summary>
@@ -56,10 +59,14 @@ public class PlatformingLevelBigEnemy : PlatformingLevelShootingEnemy
             yield break;
         HoldCamera(true);
         OnLock();
-        yield return WaitUntil(() => isDead || (CanBePassed && PlayerManager.Center.X > passDistance.Position.X));
+        yield return WaitUntil(() => isDead || (CanBePassed && IsPassed(passDistance.Position.X)));
         if (isDead)
             yield break;
         HoldCamera(false);
         OnPass();
     }
+
+    /// <summary>By the players' middle, or by one who can't go on because the other hangs back.</summary>
+    private static bool IsPassed(float x) =>
+        PlayerManager.Center.X > x || (Lookout.PlayerPast(x) && Lookout.PlayerPast(Lookout.View.MaxX - Elbow));
 }
