@@ -106,8 +106,10 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
         var (corner, scale) = (transform.Position2D, transform.WorldScale.Y);
         var inwards = player.id == PlayerId.PlayerTwo ? -1 : 1;
         var area = Rect.Around(corner + new Vector2(inwards * Width, Height) * (scale / 2), new Vector2(Width, Height) * scale);
+
+        // Where the floor is low, the feet of whoever stands there are always a little behind it.
         foreach (var hero in PlayerManager.Living)
-            if (area.Overlaps(new(hero.left, hero.bottom, hero.right, hero.top)))
+            if (area.Overlaps(new(hero.left, hero.center.Y, hero.right, hero.top)))
                 return true;
         foreach (var collider in Queries.Colliders)
         {
