@@ -12,6 +12,9 @@ public sealed class ParryRays : Renderer
     // Room for corners.
     private const float Width = 1.1f;
 
+    // What comes from behind something or swings into place is there by then.
+    private const float OpeningTime = 0.25f;
+
     private const string RAY_PATH = "Effects/parry-ray";
 
     private readonly List<Renderer> looks = [];
@@ -19,6 +22,9 @@ public sealed class ParryRays : Renderer
 
     // From the object, but in the world's measure: however it turns and grows, its rays stay upright and of one size.
     private Vector2 middle, reach;
+
+    // How far they have come out, and how much light falls on the thing and so on them.
+    private float opening, light;
 
     static ParryRays() => Resources.Add(RAY_PATH, static () => new Sprite("Effects/Art/parry-ray.svg", paper: false));
 
@@ -62,9 +68,13 @@ public sealed class ParryRays : Renderer
 
     protected override void EachFrameLate()
     {
-        Strength = 0;
+        (Strength, light) = (0, 0);
+        opening = MathF.Min(1, opening + Clock.Delta / OpeningTime);
         if (!IsOffered || thing.Get<Collider>() is not { Enabled: true } shape)
+        {
+            opening = 0;
             return;
+        }
         Rect? drawn = null;
         foreach (var look in looks)
         {
@@ -72,6 +82,7 @@ public sealed class ParryRays : Renderer
                 continue;
             drawn = drawn?.Union(look.Bounds) ?? look.Bounds;
             (SortingLayer, Order, Strength) = (look.SortingLayer, look.Order - 1, MathF.Max(Strength, look.Color.A));
+            light = MathF.Max(light, MathF.Max(look.Color.R, MathF.Max(look.Color.G, look.Color.B)));
         }
         if (drawn is not { } all)
             return;
@@ -87,7 +98,8 @@ public sealed class ParryRays : Renderer
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Count);
             var way = Vector2.Normalize(new(cos / reach.X, sin / reach.Y));
             var root = placement.Translation + middle + reach * new Vector2(cos, sin) + way * Gap;
-            batch.Draw(Ray, new(way.X, way.Y, -way.Y, way.X, root.X, root.Y), Color.White.WithAlpha(Strength));
+            var size = way * opening * opening;
+            batch.Draw(Ray, new(size.X, size.Y, -size.Y, size.X, root.X, root.Y), new(light, light, light, Strength));
         }
     }
 
