@@ -6,6 +6,9 @@ namespace Stage;
 /// </summary>
 internal static class ListPool<T>
 {
+    // More than come and go within a scene. Those of whole scenes would pile up here, for each is built on a thread that has none idle.
+    private const int MostIdle = 1000;
+
     // Scenes are also built beside the game.
     [ThreadStatic]
     private static Stack<List<T>>? idle;
@@ -18,7 +21,9 @@ internal static class ListPool<T>
         if (list is null)
             return;
         list.Clear();
-        (idle ??= []).Push(list);
+        idle ??= [];
+        if (idle.Count < MostIdle)
+            idle.Push(list);
         list = null;
     }
 }
