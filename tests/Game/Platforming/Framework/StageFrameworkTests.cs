@@ -213,6 +213,23 @@ public sealed class StageFrameworkTests : CourseTest
     }
 
     [Fact]
+    public void WhoeverHangsBackKeepsNobodyBeforeABigEnemy()
+    {
+        var giant = new PlatformingLevelBigEnemy { _id = EnemyID.acornmaker, triggerRange = 0, passDistance = Cast.Spot(50, 0) };
+        Begin(
+            course => course.Ground(3000).Put(Cast.Figure(giant, new SceneObject("Look"), null).Shootable(), 1640)
+                .With(giant.passDistance.SceneObject),
+            players: 2);
+        CarryPlayerTo(900);
+        play.Play(1);
+        Assert.True(BrimbleLevelCamera.Current!.cameraLocked);
+
+        CarryPlayerTo(1500);
+
+        Await(static () => ViewX > 880, 2);
+    }
+
+    [Fact]
     public void ARideLocksTheCameraThenScrollsItToTheMark()
     {
         var ride = new Ride { checkToLock = true };
