@@ -29,10 +29,11 @@ public sealed class RetroArcadeHints() : Hints(Scenes.scene_level_retro_arcade)
         private const int FramesToGetThere = 20;
 
         private List<Sighting> targets = [];
+        private float hunger;
 
         public override void Think(Eyes eyes, Goal goal)
         {
-            targets = eyes.Targets;
+            (targets, hunger) = (eyes.Targets, goal.Hunger);
             base.Think(eyes, goal);
         }
 
@@ -45,9 +46,9 @@ public sealed class RetroArcadeHints() : Hints(Scenes.scene_level_retro_arcade)
 
         protected override void Aim(ref Grip grip, Sighting target) { }
 
-        // What moves comes by sooner or later; what stands still is worth leaving a safe place for.
+        // What moves comes by sooner or later; what stands still is worth leaving a safe place for, and after a while a heart.
         protected override float LeastMiss(Vector2 muzzle, Sighting target, bool ducks) =>
-            Beside(muzzle, target, FramesToGetThere) * (target.Speed == default ? 10 : 1);
+            Beside(muzzle, target, FramesToGetThere) * (target.Speed == default ? 10 + hunger : 1);
 
         private static float Beside(Vector2 muzzle, Sighting target, int later)
         {
