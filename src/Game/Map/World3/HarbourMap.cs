@@ -14,7 +14,7 @@ public sealed class HarbourMap() : MapScene(Scenes.scene_map_world_3)
     protected override SceneObject[] Walk() =>
     [
         // The old town
-        WayTo(Scenes.scene_map_world_2, "fair-arch", -1330, -110, Sway("balloon-1 balloon-2", 6)),
+        WayTo(Scenes.scene_map_world_2, "fair-arch", -1282, -110, Sway("balloon-1 balloon-2", 6)),
         Boss(Levels.Bee, "hat-shop", -1010, -330, Preen, Sway("hat", 3)),
         Shop(-640, -290),
         Plant("house-news", [Smoke], (-1385, -530), (-850, -535), (-490, -530), (120, -535)),
@@ -22,7 +22,7 @@ public sealed class HarbourMap() : MapScene(Scenes.scene_map_world_3)
         Plant("house-plan", [], (-1145, -535), (10, -530)),
         Plant("house-tin", [], (-735, -530), (245, -535)),
         Stand("washing", -1300, -395, Sway("wash-1 wash-2 wash-3", 7, times: 2)),
-        Plant("lamp", Glow, (-1190, -80), (-860, -75), (-460, -95), (-235, -95), (260, -80), (660, 114), (900, 114), (930, -310)),
+        Plant("lamp", Glow, (-1150, -80), (-860, -75), (-460, -95), (-235, -95), (260, -80), (660, 114), (900, 114), (930, -310)),
 
         // Music on the quay
         Stand("piano", -805, 120, Smoke),
