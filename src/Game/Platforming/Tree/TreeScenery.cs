@@ -46,13 +46,14 @@ internal static class TreeScenery
         };
     }
 
-    /// <summary>The inside of the trunk, from its floor at the way in.</summary>
+    /// <summary>The inside of the trunk, from its floor at the way in. The bark stands on that, or people take it for the far side of the gap.</summary>
     public static SceneObject Hollow(float length)
     {
+        const float Bark = 118;
         var hollow = new SceneObject("Inside the trunk")
         {
-            Scenery.Tiles([Art + "hollow.svg"], 20, (0, length), y: 270),
-            Prop.On(SpriteLayer.Background, Art + "jamb.svg", 0, 250, order: 30),
+            Scenery.Tiles([Art + "hollow.svg"], 20, (Bark, length), y: 270),
+            Prop.On(SpriteLayer.Background, Art + "jamb.svg", Bark, 250, order: 30),
             Prop.On(SpriteLayer.Background, Art + "jamb.svg", length, 330, angle: 180, order: 30),
         };
         foreach (var (x, y) in new[] { (250, 390), (900, 460), (2170, 500) })
