@@ -58,12 +58,12 @@ public sealed class ParryRays : Renderer
     protected override void WhenStarted()
     {
         thing = Transform.Parent!.SceneObject;
-        ParryPaint.Collect(thing, looks);
+        looks.AddRange(ParryPaint.LooksOf(thing));
         looks.Remove(this);
 
         // Some are only a place on another's drawing.
         if (looks.Count == 0 && thing.Transform.Parent is { } drawn)
-            ParryPaint.Collect(drawn.SceneObject, looks);
+            looks.AddRange(ParryPaint.LooksOf(drawn.SceneObject));
     }
 
     protected override void EachFrameLate()
