@@ -25,8 +25,8 @@ public partial class LevelPlayerMotor
     // It counts from the player's own first step: the floor on which somebody idle was left may sink.
     private float firmGround = SecondsToRegainFooting;
 
-    /// <summary>By the edge of the picture, and hardly on firm ground again since.</summary>
-    public bool IsTakenAlong => firmGround < SecondsToRegainFooting;
+    /// <summary>By the edge of the picture because the partner goes on, and hardly on firm ground again since.</summary>
+    public bool IsTakenAlong => PlayerManager.Count > 1 && firmGround < SecondsToRegainFooting;
 
     public void ClearParent()
     {

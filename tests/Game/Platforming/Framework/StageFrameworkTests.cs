@@ -74,7 +74,8 @@ public sealed class StageFrameworkTests : CourseTest
     public void WhoeverHangsBackIsTakenAlongOverGapsForNothing()
     {
         Begin(static course => course.Ground(1500).Gap(600).Ground(3000), players: 2);
-        var two = PlayerManager.GetPlayer<LevelPlayerController>(PlayerId.PlayerTwo)!;
+        var (two, hits) = (PlayerManager.GetPlayer<LevelPlayerController>(PlayerId.PlayerTwo)!, 0);
+        two.damageReceiver.OnDamageTaken += _ => hits++;
 
         CarryPlayerTo(1900);
         Assert.True(Lookout.View.MaxX - One.center.X > 300);
@@ -84,17 +85,32 @@ public sealed class StageFrameworkTests : CourseTest
         Assert.InRange(two.center.X, 900, 1400);
         CarryPlayerTo(2700);
         play.Play(2);
-        Assert.Equal((3, true), (two.stats.Health, two.motor.Grounded));
+        Assert.Equal((0, true), (hits, two.motor.Grounded));
 
         // As when the plank sinks on which he was left
         two.OnPitKnockUp(-400, 1);
         play.Play(3);
-        Assert.Equal((3, true), (two.stats.Health, two.motor.Grounded));
+        Assert.Equal((0, true), (hits, two.motor.Grounded));
 
         two.input.actions.SetAxis(nameof(BrimbleButton.MoveHorizontal), 1);
         play.Play(0.7f);
         two.OnPitKnockUp(-400, 1);
-        Assert.Equal(2, two.stats.Health);
+        Assert.Equal(1, hits);
+    }
+
+    [Fact]
+    public void WhoeverIsAlonePaysForAGapAtTheEdgeOfThePictureToo()
+    {
+        Begin(static course => course.Ground(1500).Gap(600).Ground(3000));
+        CarryPlayerTo(Course.Start + 2400);
+        play.Play(4);
+        var hits = 0;
+        One.damageReceiver.OnDamageTaken += _ => hits++;
+
+        One.transform.SetPosition(x: Lookout.View.MinX - 20);
+        play.Play(1);
+
+        Assert.Equal(1, hits);
     }
 
     [Theory]
