@@ -9,7 +9,8 @@ internal sealed class Recording
 {
     public const int DecodedAtOnce = 4096;
     private const int TuneSeconds = 10;
-    /// <summary>So much of a second the last note before a place to begin has left.</summary>
+
+    // In seconds: a tune's places to begin lie so far before the beat.
     private const float Breath = .02f;
 
     private readonly short[][] samples;

@@ -41,7 +41,7 @@ public static class MainLoop
     /// <param name="draw">Draws the world at a moment between its last two frames, where 1 is the newest.</param>
     public static void Run(Action<SKSurface, float> draw, Rehearsal? rehearsal = null)
     {
-        isQuitting = false;
+        HasGivenUp = isQuitting = false;
         Forgive();
         Scene.Loaded += MeetScene;
         var last = Metronome.Now;

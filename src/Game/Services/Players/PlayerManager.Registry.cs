@@ -51,8 +51,7 @@ public static partial class PlayerManager
     public static T? GetPlayer<T>(PlayerId id)
         where T : AbstractPlayerController => GetPlayer(id) as T;
 
-    public static AbstractPlayerController? GetPartner(PlayerId id) =>
-        GetPlayer(id == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne);
+    public static AbstractPlayerController? GetPartner(PlayerId id) => GetPlayer(PartnerOf(id));
 
     public static bool DoesPlayerExist(PlayerId player) => GetPlayer(player) is { IsDead: false };
 
@@ -67,7 +66,7 @@ public static partial class PlayerManager
         if (!DoesPlayerExist(PlayerId.PlayerOne))
             return GetPlayer(PlayerId.PlayerTwo);
         var target = Current;
-        currentId = currentId == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne;
+        currentId = PartnerOf(currentId);
         return target;
     }
 
@@ -78,7 +77,7 @@ public static partial class PlayerManager
     public static AbstractPlayerController? GetNextOf(object enemy)
     {
         var kind = enemy.GetType();
-        var id = turns[kind] = turns.GetValueOrDefault(kind, PlayerId.PlayerTwo) == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne;
+        var id = turns[kind] = PartnerOf(turns.GetValueOrDefault(kind, PlayerId.PlayerTwo));
         return DoesPlayerExist(id) ? GetPlayer(id) : GetFirst() ?? GetPlayer(PlayerId.PlayerOne);
     }
 

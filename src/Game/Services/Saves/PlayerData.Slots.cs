@@ -105,8 +105,7 @@ public sealed partial class PlayerData
     private static void Load(int attempts, Action? whenDone = null) =>
         OnlineManager.Instance.Interface.LoadCloudData(SAVE_FILE_KEYS, (texts, result) =>
         {
-            var failed = result == CloudLoadResult.Failed;
-            if (failed && attempts > 1)
+            if (result == CloudLoadResult.Failed && attempts > 1)
             {
                 Log.Warning("[PlayerData] LOAD FAILED. Retrying...");
                 NextFrame(() => Load(attempts - 1, whenDone));

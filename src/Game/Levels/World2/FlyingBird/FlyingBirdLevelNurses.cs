@@ -54,7 +54,7 @@ public sealed class FlyingBirdLevelNurses : AbstractCollidableObject
                     yield return WaitFor(properties.attackRepeatDelay);
                 animator!.SetBool(shootLeft ? "ANurseATK" : "BNurseATK", true);
                 if (twoPlayers)
-                    target = target == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne;
+                    target = PlayerManager.PartnerOf(target);
             }
             yield return WaitFor(properties.attackMainDelay);
         }

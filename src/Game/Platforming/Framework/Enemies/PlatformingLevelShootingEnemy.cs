@@ -143,7 +143,7 @@ public class PlatformingLevelShootingEnemy : AbstractPlatformingLevelEnemy
     {
         if (!AimsAtWhoeverIsNear)
             return _triggerType == TriggerType.Indefinite || Lookout.Sees(transform.Position2D, -onScreenTriggerPadding);
-        var other = last == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne;
+        var other = PlayerManager.PartnerOf(last);
         if (IsNear(other))
             last = other;
         else if (!IsNear(last))
