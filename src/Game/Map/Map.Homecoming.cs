@@ -78,7 +78,7 @@ public sealed partial class Map
         }
         else if (Level.Difficulty == Level.Mode.Easy)
         {
-            if (!slot.CheckLevelsHaveMinDifficulty(Level.companyLevels, Level.Mode.Normal))
+            if (slot.MissingContracts > 0)
                 TellOnce(TooltipEvent.ZozoDire, ref slot.hasBeatenAnyBossOnEasy);
         }
         else

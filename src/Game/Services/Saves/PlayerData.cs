@@ -154,6 +154,9 @@ public sealed partial class PlayerData
     public bool CheckLevelsHaveMinDifficulty(Levels[] levels, Level.Mode minDifficulty) =>
         levels.All(level => IsBeaten(level, minDifficulty));
 
+    /// <summary>Each of the Devil's players signs one, but not after a win on Simple.</summary>
+    public int MissingContracts => Level.companyLevels.Length - CountLevelsHaveMinDifficulty(Level.companyLevels, Level.Mode.Normal);
+
     public int NumCoinsCollected => coinManager.NumCoinsCollected;
 
     public int GetNumCoinsCollectedInLevel(Levels level) => coinManager.LevelsAndCoins.Find(coins => coins.level == level)?.Count ?? 0;

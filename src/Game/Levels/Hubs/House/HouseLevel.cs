@@ -12,8 +12,7 @@ public sealed class HouseLevel() : PeacefulLevel(Levels.House, LevelProperties.H
     private static HouseStage Progress => PlayerData.Data switch
     {
         var slot when slot.CheckLevelsHaveMinDifficulty([Levels.Devil], Mode.Hard) => HouseStage.DevilOnHard,
-        var slot when slot.CountLevelsHaveMinDifficulty(
-            [.. world1BossLevels, .. world2BossLevels, .. world3BossLevels, .. world4BossLevels], Mode.Hard) > 0 => HouseStage.HardWin,
+        var slot when slot.CountLevelsHaveMinDifficulty([.. companyLevels, .. world4BossLevels], Mode.Hard) > 0 => HouseStage.HardWin,
         { IsHardModeAvailable: true } => HouseStage.HardOpen,
         var slot when slot.CheckLevelsCompleted(world2BossLevels) => HouseStage.SecondWorld,
         var slot when slot.CheckLevelsCompleted(world1BossLevels) => HouseStage.FirstWorld,

@@ -59,7 +59,7 @@ internal sealed class HouseLines() : DialogueTree(Dialogues.Zeduvovavev_W1)
     };
 
     private static string NextStep => Slot.CheckLevelCompleted(Levels.VizePalaceMain) ? "ZeduvPalaceWon"
-        : ZozoDireCutscene.MissingContracts == 0 ? "ZeduvAllContracts"
+        : Slot.MissingContracts == 0 ? "ZeduvAllContracts"
         : "ZeduvNoContractOnSimple";
 
     private static IEnumerable<DialogueLine> FirstMorning()
