@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The scene of a level: the level itself, its camera, sounds and tune, around what is its own.</summary>
 public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScene(id))
 {
+    /// <summary>A bound at the edge of the picture, where all of a player can still be seen.</summary>
+    protected const int RoomWall = 605;
+
     /// <param name="tune">The path of its music, if it has any.</param>
     /// <param name="objects">Scenery and actors, in the order in which they come to life.</param>
     protected static IEnumerable<SceneObject> OnFoot(

@@ -10,9 +10,6 @@ public sealed class HouseScene() : LevelScene(Levels.House)
     private const string Art = "Levels/Hubs/House/Art/", Music = "Levels/Hubs/House/Music/";
     private const float Floor = -200, CurtainX = -300;
 
-    /// <summary>At the edges of the picture, where all of a player can still be seen.</summary>
-    private const int Wall = 605;
-
     private static readonly Gesture Drawn = Scale("left right", 0.22, 1);
 
     protected override IEnumerable<SceneObject> Objects()
@@ -20,7 +17,7 @@ public sealed class HouseScene() : LevelScene(Levels.House)
         var (host, rehearsal, curtain) = (Zeduv(), RehearsalDoor(), Curtain());
         var level = new HouseLevel
         {
-            bounds = new(Wall, Wall, 360, 200),
+            bounds = { left = RoomWall, right = RoomWall },
             hostDialoguePoint = host,
             tutorialObject = rehearsal,
             curtain = curtain.Get<Animator>()!,

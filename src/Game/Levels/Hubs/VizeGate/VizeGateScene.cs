@@ -10,9 +10,6 @@ public sealed class VizeGateScene() : LevelScene(Levels.VizeGate)
     private const string Art = "Levels/Hubs/VizeGate/Art/", Tune = "Levels/Hubs/VizeGate/Music/gate.ogg";
     private const float Floor = -200, BackX = -560, TurnstileX = 555;
 
-    /// <summary>Of the picture, where all of a player can still be seen.</summary>
-    private const int Edge = 605;
-
     // The middles of the five pictures on the board
     private static readonly Vector2[] Chalked = [new(-340, 105), new(-230, 105), new(-120, 105), new(-285, 10), new(-175, 10)];
 
@@ -21,7 +18,7 @@ public sealed class VizeGateScene() : LevelScene(Levels.VizeGate)
         var turnstile = Turnstile();
         var level = new VizeGateLevel
         {
-            bounds = new(Edge, Edge, 360, 200),
+            bounds = { left = RoomWall, right = RoomWall },
             toPrevWorld = Door(new VizeGateLevelToPrevWorld { label = "VizeGateGarden", tail = TailPosition.Left }, BackX),
             toNextWorld = Door(
                 new VizeGateLevelToNextWorld { label = "VizeGateFair", tail = TailPosition.Right, turnstile = turnstile.Get<Animator>()! },
