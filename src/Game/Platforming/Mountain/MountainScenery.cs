@@ -23,7 +23,8 @@ internal static class MountainScenery
         var daylight = new MountainDaylight
         {
             sky = sky.Get<Renderer>()!, zenith = zenith.Get<Renderer>()!, sun = sun.Get<Renderer>()!, car = Car(lift), end = span.Right,
-            land = [.. AddCrags(lift, span).Append(land).Concat(landmarks).SelectMany(static layer => layer.GetAllInChildren<Renderer>(true))],
+            land = [.. AddCrags(lift, span).Append(land).Concat(landmarks)
+                .SelectMany(static layer => layer.GetAllInChildren<Renderer>(true))],
         };
         return new("Distance")
         {
@@ -37,8 +38,7 @@ internal static class MountainScenery
     /// <param name="place">Where it is seen when the camera passes.</param>
     public static SceneObject Landmark(string piece, Vector2 place)
     {
-        const int Plane = 9, Order = 3;
-        var parallax = new PlatformingLevelParallax { _layer = Plane, _sortingOrderOffset = Order + 100 * (Plane + 1), overrideYSpeed = 0 };
+        var parallax = Parallax(plane: 9, order: 3, rise: 0);
         parallax.basePos = new(place.X * (1 - parallax.Speed), place.Y);
         return new(piece) { parallax, new SpriteRenderer { Sprite = new(Art + "landmarks.svg", piece, pivot: new(0.5f, 0)) } };
     }
@@ -59,10 +59,7 @@ internal static class MountainScenery
             void Add(string pieces, int plane, int order, float every, (float Low, float High) feet, float rise)
             {
                 const float Beyond = 1000;
-                var parallax = new PlatformingLevelParallax
-                {
-                    _layer = plane, _sortingOrderOffset = order + 100 * (plane + 1), overrideYSpeed = rise,
-                };
+                var parallax = Parallax(plane, order, rise);
                 var kept = 1 - parallax.Speed;
                 var layer = Scenery.Scatter(Crags, pieces, order, (from * kept - Beyond, to * kept + Beyond), every, feet);
                 layer.Add(parallax);
@@ -83,6 +80,10 @@ internal static class MountainScenery
     {
         new SpriteRenderer { Sprite = new(Crags, piece, pivot: new(0.5f, 0.5f)), SortingLayer = layer.ToString(), Order = order },
     };
+
+    /// <summary>In the order that <see cref="Scenery"/> keeps, whatever its plane.</summary>
+    private static PlatformingLevelParallax Parallax(int plane, int order, float rise) =>
+        new() { _layer = plane, _sortingOrderOffset = order + 100 * (plane + 1), overrideYSpeed = rise };
 
     private static float Car(MountainPlatformingLevelElevatorHandler lift) =>
         lift.transform.Position.X - MountainPlatformingLevelElevatorHandler.CameraShort;
