@@ -11,7 +11,7 @@ public abstract class StoryScene(Scenes scene) : Scene(scene.ToString())
     /// <summary>Where figures stand, and where the words are printed before them.</summary>
     protected const float Floor = -205, Line = -278;
 
-    private const float LeafSeconds = 0.36f;
+    private const float LeafSeconds = 0.36f, ArrowX = 552;
     private const int LeafDrawings = 8;
 
     private static readonly AnimatorScript Leaf = new("Leaf")
@@ -81,10 +81,10 @@ public abstract class StoryScene(Scenes scene) : Scene(scene.ToString())
     private static SceneObject Corners(PagedCutscene cutscene) => new("Corners", new RectTransform(0, -290))
     {
         new Canvas { IsInWorld = true, SortingLayer = nameof(SpriteLayer.Effects) },
-        new SceneObject("Arrow", new RectTransform(552, 0, 68, 56))
+        new SceneObject("Arrow", new RectTransform(ArrowX, 0, 68, 56))
         {
             (cutscene.arrow = new(new(Art + "arrow.svg")) { Color = Color.White with { A = 0 } }),
-            new Animator(new("Arrow") { { "Beckon", Loop(0.8, Glide.X(static time => 552 + 10 * MathF.Sin(time / 0.8f * MathF.PI))) } }),
+            new Animator(new("Arrow") { { "Beckon", Loop(0.8, Glide.X(static time => ArrowX + 10 * MathF.Sin(time / 0.8f * MathF.PI))) } }),
         },
         new SceneObject("Turn", new RectTransform(490, 0, scale: 0.7f))
         {

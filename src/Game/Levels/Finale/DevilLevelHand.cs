@@ -36,6 +36,7 @@ public sealed class DevilLevelHand : AbstractCollidableObject
         (despawned, hp) = (false, properties.HP);
         transform.Position2D = startPos;
         SceneObject.Active = true;
+
         // Hidden, it forgot what it was told.
         if (owesShot)
             Attack();

@@ -25,7 +25,7 @@ public sealed class VizePalaceMainLevelGameManager : LevelProperties.VizePalaceM
     public Transform marker = null!;
     public SceneObject heart = null!;
 
-    /// <summary>How it is played. It is read by then whoever has rolled once.</summary>
+    /// <summary>How it is played. Whoever has rolled once has read it.</summary>
     public SceneObject rules = null!;
     public float endSpaceFlashRate = 0.4f;
 

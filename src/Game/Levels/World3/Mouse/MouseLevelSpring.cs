@@ -51,17 +51,18 @@ public sealed class MouseLevelSpring : ParrySwitch
         PlayHere("level_mouse_can_springboard_land");
     }
 
-    private void Offer(bool isOffered)
-    {
-        IsOffered = isOffered;
-        ParryPaint.Show(SceneObject, isOffered);
-    }
-
     protected override void OnCollision(SceneObject hit, CollisionPhase phase)
     {
         if (phase != CollisionPhase.Enter || isLaunched || hit.Get<MouseLevelCanMouse>() is null)
             return;
         smallExplosion.Create(transform.Position);
         animator!.SetTrigger("OnDeath");
+    }
+
+    /// <summary>It is pink only where it can be parried.</summary>
+    private void Offer(bool isOffered)
+    {
+        IsOffered = isOffered;
+        ParryPaint.Show(SceneObject, isOffered);
     }
 }

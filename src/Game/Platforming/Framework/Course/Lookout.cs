@@ -5,7 +5,9 @@ public static class Lookout
 {
     public static Rect View => BrimbleLevelCamera.Current!.Bounds;
 
-    /// <summary>Whether the players' middle is past it. Whoever hangs back doesn't keep the view from where the other is already.</summary>
+    /// <summary>
+    /// Whether the players' middle is past it. To ask also draws the view there, once one of them is: whoever hangs back doesn't keep it.
+    /// </summary>
     public static bool Reaches(float x)
     {
         const float Enough = 5;

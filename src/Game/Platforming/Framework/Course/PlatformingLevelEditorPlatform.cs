@@ -6,7 +6,8 @@ public static class PlatformingLevelEditorPlatform
     private const float THICKNESS = 20;
 
     /// <summary>
-    /// Walls begin so far in. Feet that come in too low for a step up must meet them, and the body, that looks for walls, begins above the feet.
+    /// Walls begin so far in. Feet that come in too low for a step up must meet them, and the body, which looks for walls, begins
+    /// above the feet.
     /// </summary>
     private const float Rim = 9;
 

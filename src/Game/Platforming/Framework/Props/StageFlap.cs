@@ -10,7 +10,7 @@ public sealed class StageFlap : AbstractSceneComponent
 
     /// <param name="piece">Of the picture.</param>
     /// <param name="size">Its scale.</param>
-    public static SceneObject Of(string picture, string? piece, float size = 1)
+    public static SceneObject Of(string picture, string piece, float size = 1)
     {
         var card = new SpriteRenderer
         {
