@@ -4,7 +4,8 @@ namespace Game.Tests;
 public sealed class NeighboursTests : MapTest
 {
     [Theory]
-    [InlineData(Dialogues.Gingerbread_W2, "7=1", "Gingerbread1 GingerbreadUnasked GingerbreadFound2", "GingerbreadFound1 GingerbreadFound2")]
+    [InlineData(Dialogues.Gingerbread_W2, "7=1",
+        "Gingerbread1 GingerbreadUnasked GingerbreadFound2", "GingerbreadFound1 GingerbreadFound2")]
     [InlineData(Dialogues.Scholar_W2, "11=3", "Scholar1 ScholarSeen1 ScholarSeen2", "ScholarSeen1 ScholarSeen2")]
     [InlineData(Dialogues.Juggler_W2, "8=1", "Juggler1 Juggler2 JugglerFour1 JugglerFour2", "JugglerFour1 JugglerFour2")]
     [InlineData(Dialogues.Fisher_W1, "12=1", "Fisher1 FisherAfter1 FisherAfter2", "FisherAfter1 FisherAfter2")]
@@ -34,7 +35,7 @@ public sealed class NeighboursTests : MapTest
         Assert.Equal((false, true), (theatre.before.Active, theatre.after.Active));
         Assert.Equal(
             World.FindAll<MapDialogueInteraction>().Select(static person => person.dialogueInteraction).Order(),
-            people.Where(static person => person <= Dialogues.Apple_W1).Order());
+            people.Where(static person => $"{person}".EndsWith("_W1", StringComparison.Ordinal)).Order());
     }
 
     [Fact]
