@@ -36,9 +36,11 @@ internal sealed class Literals
     {
         var seen = new HashSet<object>();
         foreach (var method in type.GetMethods(All).Where(method => methods.Contains(method.Name)))
-            if (Array.Find(method.GetParameters(), static parameter => parameter.ParameterType == typeof(string) || parameter.ParameterType.IsEnum) is { } text)
-                Follow(SlotOf(method, text.Position + (method.IsStatic ? 0 : 1)));
+            if (Array.Find(method.GetParameters(), IsName) is { } name)
+                Follow(SlotOf(method, name.Position + (method.IsStatic ? 0 : 1)));
         return seen.OfType<Literal>();
+
+        static bool IsName(ParameterInfo parameter) => parameter.ParameterType.IsEnum || parameter.ParameterType == typeof(string);
 
         void Follow(object source)
         {

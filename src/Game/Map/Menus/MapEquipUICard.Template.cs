@@ -121,8 +121,8 @@ public sealed partial class MapEquipUICard
         list.finaleImages = Piece("cards", 140, 40);
         list.worldSelectionIcons = [.. MapEquipUIChecklist.worldPaths.Select(static (key, i) => Tab(key, 122 * (i - 1.5f)))];
         list.checklistItems = [.. Enumerable.Range(0, pages[..^1].Max(static page => page.Length)).Select(static i => Row(156 - 46 * i))];
-        list.finaleItems =
-            [.. Enumerable.Range(0, finale).Select(i => Row(164 - 380f / (finale - 1) * i, isMiniBoss: i < finale - MapEquipUIChecklist.LastRows))];
+        list.finaleItems = [.. Enumerable.Range(0, finale)
+            .Select(i => Row(164 - 380f / (finale - 1) * i, isMiniBoss: i < finale - MapEquipUIChecklist.LastRows))];
         return
         [
             list.cursor.SceneObject,

@@ -28,7 +28,9 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         return OnCourse(level, course, CircusSounds.All, Tune, CircusScenery.Fairground(course.Span, backLot, bigTops));
     }
 
-    /// <summary>Nothing to fall into: balloons, to learn where their tacks go, and a tambourine that must be led back below the coin.</summary>
+    /// <summary>
+    /// Nothing to fall into: balloons, to learn where their tacks go, and a tambourine that must be led back below the coin.
+    /// </summary>
     private static void Entrance(Course course)
     {
         course.Section("Entrance").Ground(1100).Step(60).Ground(350).Step(-60).Ground(1050);
@@ -96,7 +98,9 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         course.View(1600, up: 40);
     }
 
-    /// <summary>The first plank lies over firm ground, to be watched, with ledges back to a coin above it. Then two over the drop, a rest, and three.</summary>
+    /// <summary>
+    /// The first plank lies over firm ground, and ledges lead back from it to a coin. Then two over the drop, a rest, and three.
+    /// </summary>
     private static void Planks(Course course, Strip farSide)
     {
         course.Section("Planks").Ground(200).Step(-70).Ground(320).Step(70).Ground(240).Gap(600);
@@ -133,7 +137,9 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         }, 900, 1800);
     }
 
-    /// <summary>A run into the sauce, with the last coin where it flies thickest. Beat the strongman, or get thrown over his head.</summary>
+    /// <summary>
+    /// A run into the sauce, with the last coin where it flies thickest. Beat the strongman, or get thrown over his head.
+    /// </summary>
     internal static void Refreshments(Course course)
     {
         course.Section("Refreshments").Ground(2400);

@@ -31,7 +31,9 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         return OnCourse(level, course, ForestSounds.All, Tune, ForestScenery.Herbarium(course.Span, autumn));
     }
 
-    /// <summary>Nothing to fall into: one heap of leaves to shoot or jump, steps, then pansies from above. Twigs lead back to the coin.</summary>
+    /// <summary>
+    /// Nothing to fall into: one heap of leaves to shoot or jump, steps, then pansies from above. Twigs lead back to the coin.
+    /// </summary>
     private static void Meadow(Course course)
     {
         course.Section("Meadow").Ground(1450).Step(60).Ground(450).Step(60).Ground(500).Slope(400, -120);
@@ -105,7 +107,9 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         course.View(1800).View(2300, up: 120);
     }
 
-    /// <summary>Where the acorns come from: fell it, or take the branch over its chimney. Who looks back from the twig beyond finds a coin behind a leaf.</summary>
+    /// <summary>
+    /// Where the acorns come from: fell it, or take the branch over its chimney. A look back from the twig beyond finds a coin.
+    /// </summary>
     private static void Mill(Course course)
     {
         course.Section("Mill").Ground(1500).View(0, up: 80);

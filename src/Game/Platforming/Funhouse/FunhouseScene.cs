@@ -47,7 +47,9 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
         skylights.Add((course.At(2500).X, course.At(2980).X));
     }
 
-    /// <summary>Ducks can be shot and cars cannot: the wise keep changing to the ducks' side. Who turns at once and goes back falls into a niche.</summary>
+    /// <summary>
+    /// Ducks can be shot and cars cannot: the wise keep changing to the ducks' side. Who turns at once and goes back falls into a niche.
+    /// </summary>
     private static void Dodgems(Course course, List<(float, float)> skylights)
     {
         const float From = 20, To = 220, Deep = Height + 130;
@@ -88,7 +90,9 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
         course.Put(Whirligig(), 3130, Middle);
     }
 
-    /// <summary>Rockets on firm ground first, then jacks from a hole; then the long gap, and a hole to be crossed upside down: by a dash, for the coin.</summary>
+    /// <summary>
+    /// Rockets on firm ground first, then jacks from a hole; then the long gap, and a hole to be dashed over upside down, for the coin.
+    /// </summary>
     private static void Fireworks(Course course, List<(float, float)> skylights)
     {
         Room(course, "Fireworks").Ground(900).Gap(220).Ground(520).Gap(800).Ground(560);

@@ -15,7 +15,8 @@ public sealed class MountainPlatformingLevelCyclopsPeek : AbstractPausableCompon
         right,
     }
 
-    private bool IsOneNear => PlayerManager.GetFirst() is { } one && Vector2.Distance(one.transform.Position2D, transform.Position2D) < Earshot;
+    private bool IsOneNear =>
+        PlayerManager.GetFirst() is { } one && Vector2.Distance(one.transform.Position2D, transform.Position2D) < Earshot;
 
     protected override void WhenStarted() => StartRoutine(check_player_cr());
 

@@ -35,7 +35,9 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         SceneObject Landmark(string piece, float x) => MountainScenery.Landmark(piece, course.Above(x, -60));
     }
 
-    /// <summary>Nothing to fall into: satyrs, then a miner, a coin for those who look back at him, and a peak that takes an interest.</summary>
+    /// <summary>
+    /// Nothing to fall into: satyrs, then a miner, a coin for those who look back at him, and a peak that takes an interest.
+    /// </summary>
     private static void GoatTrack(Course course)
     {
         course.Section("Goat track").Ground(1700).Step(60).Ground(1100).Slope(300, 40);
@@ -48,7 +50,9 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         Dress(course, ("signpost", 560), ("fir", 90), ("flowers", 860), ("cairn", 1600), ("cart", 2680));
     }
 
-    /// <summary>A balance with nothing to fall into, and a coin to leap back for, before the pan has sunk; a lion on the flat, then one who guards a gap.</summary>
+    /// <summary>
+    /// A balance over firm ground, and a coin to leap back for before the pan has sunk; a lion on the flat, then one who guards a gap.
+    /// </summary>
     private static void WeighHouse(Course course)
     {
         course.Section("Weigh house").Ground(200).Step(-180).Ground(720).Step(180).Ground(1250).Gap(220).Ground(610);
@@ -107,7 +111,9 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         Dress(course, ("flowers", 3800), ("cart", 5750));
     }
 
-    /// <summary>The view moves on by itself, over needles, and past a balance and two flames that are known by now. A bell is below the last coin.</summary>
+    /// <summary>
+    /// The view moves on by itself, over needles, and past a balance and two flames that are known by now. A bell is below the last coin.
+    /// </summary>
     private static void Needles(Course course)
     {
         course.Section("Needles").Turf(new(Art + "ground-alp.svg")).Ground(1100).Gap(3700);

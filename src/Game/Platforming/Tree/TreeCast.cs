@@ -118,7 +118,8 @@ internal static class TreeCast
 
     /// <summary>One that stays in its place, to be bounced off.</summary>
     public static PlatformingLevelParryObject InkedButterfly() => Cast.Switch(
-        new PlatformingLevelParryObject(), Art + "butterfly-inked.svg", new("Inked butterfly") { { "Hover", TreeButterflyPuppet.Hover } }, 38);
+        new PlatformingLevelParryObject(), Art + "butterfly-inked.svg",
+        new("Inked butterfly") { { "Hover", TreeButterflyPuppet.Hover } }, 38);
 
     public static TreePlatformingLevelButterflySpawner Butterflies()
     {

@@ -52,7 +52,9 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         course.View(800).View(1900);
     }
 
-    /// <summary>Beetles come down in zigzags, and stop long enough to be shot or slipped past. From the upper shelf a look back finds the coin.</summary>
+    /// <summary>
+    /// Beetles come down in zigzags, and stop long enough to be shot or slipped past. From the upper shelf a look back finds the coin.
+    /// </summary>
     private static void Hollow(Course course)
     {
         course.Section("Hollow").Ground(760).Step(70).Ground(500).Gap(200).Ground(500).Step(70).Ground(600);
@@ -69,7 +71,9 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         course.View(1800, up: 40);
     }
 
-    /// <summary>A short tower to learn on, and a tall one with ladybugs at one's back. Shavings lead over both, and back to the coin.</summary>
+    /// <summary>
+    /// A short tower to learn on, and a tall one with ladybugs at one's back. Shavings lead over both, and back to the coin.
+    /// </summary>
     private static void Towers(Course course)
     {
         course.Section("Towers").Step(-40).Slope(400, 100).Ground(2400);
@@ -84,7 +88,9 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         course.View(1100, up: 20).View(1700, up: 70).View(2200, up: 70);
     }
 
-    /// <summary>Two trays over the bough show what comes of lingering, even below a coin; four over nothing, with embers between them.</summary>
+    /// <summary>
+    /// Two trays over the bough show what comes of lingering, even below a coin; four over nothing, with embers between them.
+    /// </summary>
     private static void Waiters(Course course)
     {
         course.Section("Waiters").Ground(950).Step(200).Ground(400).Gap(1400).Ground(400);

@@ -44,7 +44,8 @@ internal static class TreeSounds
         { "level_platform_dragonfly_spit", Noise.Cork(240, 1).With(Noise.Whoosh(1800, .25f).Softer(4)).Softer(3).Variety(2) },
         {
             "level_platform_dragonfly_death",
-            Noise.Crack(520, .5f, 1).With(Noise.Mumble("oh ah saaay!", 135, 1.1f, 1), .2f).With(Noise.SlideWhistle(1100, 220, 1.1f), 1.5f).Softer(2)
+            Noise.Crack(520, .5f, 1).With(Noise.Mumble("oh ah saaay!", 135, 1.1f, 1), .2f)
+                .With(Noise.SlideWhistle(1100, 220, 1.1f), 1.5f).Softer(2)
         },
     };
 }

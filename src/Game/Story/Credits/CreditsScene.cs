@@ -76,7 +76,10 @@ public sealed class CreditsScene() : StoryScene(Scenes.scene_cutscene_credits)
     {
         pair.Select((player, i) => new SceneObject($"{player}", new RectTransform((i - (pair.Length - 1) / 2f) * Width / 2))
         {
-            new SceneObject("Picture", new RectTransform(0, 22, scale: 0.5f)) { new Image(Localization.Translate($"{player}Selection").image!) },
+            new SceneObject("Picture", new RectTransform(0, 22, scale: 0.5f))
+            {
+                new Image(Localization.Translate($"{player}Selection").image!),
+            },
             new SceneObject("Name", new RectTransform(0, -62, Width / 2 - 14, 34))
             {
                 new Text { Size = 22, Color = PaperWord.Ink, ShrinksToFit = true }, new LocalizationHelper($"{player}"),

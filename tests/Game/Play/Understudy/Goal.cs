@@ -64,7 +64,8 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
         if (urgent is null && Errand is { } errand && ReferenceEquals(errand, route[Done]))
         {
             waited += LookSeconds;
-            if (IsDone(errand, isStanding) || IsLeftBehind(errand) || (waited > SecondsUntilGivenUp && hints.IsLeftAlone && errand.Deed != Errand.Deeds.Shoot))
+            var isHopeless = waited > SecondsUntilGivenUp && hints.IsLeftAlone && errand.Deed != Errand.Deeds.Shoot;
+            if (IsDone(errand, isStanding) || IsLeftBehind(errand) || isHopeless)
                 Turn(1);
             else if (Stuck > SecondsUntilLost && errand is { Condition: null } or { Deed: Errand.Deeds.Touch } && Done > 0)
                 Turn(-1);

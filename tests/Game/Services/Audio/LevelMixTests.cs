@@ -23,7 +23,8 @@ public sealed class LevelMixTests : StageTest
         for (var fight = 0; fight < 3; fight++)
         {
             play.PlayUntil(static () => Level.Current is { Started: true });
-            Assert.Equal(fight, Assert.Single(World.FindAll<AudioManagerComponent>().SelectMany(static band => band.bgmSources)).clip!.Beginning);
+            var tune = Assert.Single(World.FindAll<AudioManagerComponent>().SelectMany(static band => band.bgmSources));
+            Assert.Equal(fight, tune.clip!.Beginning);
             SceneLoader.ReloadLevel();
             play.PlayUntil(static () => Level.Current is not { Started: true });
         }

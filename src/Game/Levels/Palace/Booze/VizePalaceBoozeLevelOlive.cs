@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Flits from place to place under the ceiling, and after every few flights spits its pimento at player one, or at whoever is left.</summary>
+/// <summary>
+/// Flits from place to place under the ceiling, and after every few flights spits its pimento at player one, or at whoever is left.
+/// </summary>
 public sealed class VizePalaceBoozeLevelOlive : AbstractCollidableObject
 {
     private const int WallMargin = 50;

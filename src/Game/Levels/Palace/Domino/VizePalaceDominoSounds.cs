@@ -26,7 +26,8 @@ internal static class VizePalaceDominoSounds
         { "vize_palace_domino_death_start_loop", Noise.WoodBlock(820).With(Noise.Coconut(560), .07f).Loop(.14f).Softer(4) },
         {
             "vize_palace_domino_death",
-            Noise.Crack(900, .3f, 1).With(Noise.Mumble("yoor-fault!", Hers, .6f, 1), .15f).With(Noise.Mumble("ooh-deer", His, .7f), .7f).Softer(2)
+            Noise.Crack(900, .3f, 1).With(Noise.Mumble("yoor-fault!", Hers, .6f, 1), .15f)
+                .With(Noise.Mumble("ooh-deer", His, .7f), .7f).Softer(2)
         },
         { "swing_forward", Noise.Scrape(620, .35f, .2f).Softer(16) },
         { "swing_back", Noise.Scrape(470, .35f, .2f).Softer(16) },

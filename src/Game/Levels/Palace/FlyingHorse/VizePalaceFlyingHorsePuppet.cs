@@ -94,5 +94,6 @@ internal static class VizePalaceFlyingHorsePuppet
     private static Clip Gallop(string coat) =>
         Loop(0.4, Swap("coat", coat), Sway("runner", 5), Sway("fore", 32), Sway("hind", -32), Sway("tail", 16)).Briskly();
 
-    private static Clip Riding(string silks) => Loop(0.4, Swap("silks", silks), Bob("rider", 6), Sway("rider", 6), Sway("whip", 24), Sway("scarf", 14, times: 2));
+    private static Clip Riding(string silks) =>
+        Loop(0.4, Swap("silks", silks), Bob("rider", 6), Sway("rider", 6), Sway("whip", 24), Sway("scarf", 14, times: 2));
 }

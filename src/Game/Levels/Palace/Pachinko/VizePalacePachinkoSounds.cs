@@ -20,7 +20,8 @@ internal static class VizePalacePachinkoSounds
         { "vize_palace_pachinko_ball_bounce", Noise.Bell(1760, .25f).With(Noise.WoodBlock(1200).Softer(4)).Softer(11).Variety(3) },
         {
             "vize_palace_pachinko_death",
-            Noise.Boing(90, .8f, 1).With(Noise.Rattle(1, 7, 1900).Softer(4), .1f).With(Noise.Mumble("oh-wah-ooh", 120, 1.1f, 1), .2f).Softer(2)
+            Noise.Boing(90, .8f, 1).With(Noise.Rattle(1, 7, 1900).Softer(4), .1f)
+                .With(Noise.Mumble("oh-wah-ooh", 120, 1.1f, 1), .2f).Softer(2)
         },
     };
 }

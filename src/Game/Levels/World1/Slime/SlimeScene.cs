@@ -19,7 +19,10 @@ public sealed class SlimeScene() : LevelScene(Levels.Slime)
     protected override IEnumerable<SceneObject> Objects()
     {
         var (small, big, stone) = Forms();
-        var level = new SlimeLevel { bounds = new(TreeTrunks, TreeTrunks, 360, 200), smallSlime = small, bigSlime = big, tombStone = stone };
+        var level = new SlimeLevel
+        {
+            bounds = { left = TreeTrunks, right = TreeTrunks }, smallSlime = small, bigSlime = big, tombStone = stone,
+        };
         return OnFoot(level, SlimeSounds.All, "Levels/World1/Slime/Music/slime.ogg", Clearing(), small, big, stone);
     }
 

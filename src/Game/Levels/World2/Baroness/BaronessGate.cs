@@ -5,7 +5,9 @@ internal static class BaronessGate
     /// <summary>Small enough to fit the opening, and so far from it that all are clear of its frame.</summary>
     private const float SizeInside = 0.5f, Doorway = 110;
 
-    /// <summary>Whoever comes out of the gate comes out of the dark: small and faint at first, so that nobody stands black before its frame.</summary>
+    /// <summary>
+    /// Whoever comes out of the gate comes out of the dark: small and faint at first, so that nobody stands black before its frame.
+    /// </summary>
     public static IEnumerator<Wait> step_out_cr(Component actor, float fadeTime)
     {
         var look = actor.GetInChildren<Renderer>()!;

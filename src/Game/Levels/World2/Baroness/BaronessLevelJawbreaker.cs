@@ -39,7 +39,8 @@ public sealed class BaronessLevelJawbreaker : BaronessLevelMiniBossBase
     private void Roll(float seconds)
     {
         transform.Position2D += MathUtils.AngleToDirection(heading) * properties.jawbreakerHomingSpeed * seconds;
-        heading = MathUtils.LerpAngle(heading, transform.Position2D.AngleTo(player.Position + Middle), properties.jawbreakerHomingRotation * seconds);
+        var aim = transform.Position2D.AngleTo(player.Position + Middle);
+        heading = MathUtils.LerpAngle(heading, aim, properties.jawbreakerHomingRotation * seconds);
         animator!.SetBool("Turn", PlayerIsLeft != transform.LocalScale.X > 0);
     }
 

@@ -59,7 +59,8 @@ internal static class DragonSounds
         { "level_dragon_amb_thunder", Noise.Explosion(45, 1.8f, .3f).With(Noise.Cymbal(1.4f, 130).Softer(8)).Softer(7).Variety(3) },
         {
             "level_dragon_three_dragon_death",
-            Noise.Scratch(.5f, .9f).With(Noise.Mumble("oh nooo", 150, 1.1f), .2f).With(Noise.SlideWhistle(1500, 260, 1.5f).Softer(6), .3f).Softer(2)
+            Noise.Scratch(.5f, .9f).With(Noise.Mumble("oh nooo", 150, 1.1f), .2f)
+                .With(Noise.SlideWhistle(1500, 260, 1.5f).Softer(6), .3f).Softer(2)
         },
     };
 

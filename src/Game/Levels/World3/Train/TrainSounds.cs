@@ -54,7 +54,8 @@ internal static class TrainSounds
         { "train_engine_boss_dropper_slide", Noise.Snap(1500).With(Noise.Whoosh(1900, .45f, .9f)).Softer(2) },
         {
             "train_engine_boss_die",
-            Noise.Explosion(55, 1.2f).With(Noise.SlideWhistle(1245, 240, 1.8f).Softer(3), .2f).With(Noise.Cymbal(1.5f, 260).Softer(6)).Softer(2)
+            Noise.Explosion(55, 1.2f).With(Noise.SlideWhistle(1245, 240, 1.8f).Softer(3), .2f)
+                .With(Noise.Cymbal(1.5f, 260).Softer(6)).Softer(2)
         },
     };
 
