@@ -87,10 +87,11 @@ internal static class HarbourCast
     }
 
     /// <summary>It stands where its bell hangs.</summary>
-    public static HarbourPlatformingLevelBuoy Buoy()
+    /// <param name="isTall">Its bell hangs 100 higher above the water.</param>
+    public static HarbourPlatformingLevelBuoy Buoy(bool isTall = false)
     {
         var bell = new PlatformingLevelParryObject();
-        Cast.Figure(bell, Prop.On(SpriteLayer.Default, Art + "buoy.svg"), null, 48);
+        Cast.Figure(bell, Prop.On(SpriteLayer.Default, Art + (isTall ? "buoy-tall.svg" : "buoy.svg")), null, 48);
         return new SceneObject("Buoy")
         {
             new HarbourPlatformingLevelBuoy { parrySwitch = bell }, new Animator(HarbourPuppets.Buoy), new AnimationHelper(),

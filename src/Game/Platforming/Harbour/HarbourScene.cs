@@ -66,7 +66,7 @@ public sealed class HarbourScene() : StageScene(Levels.Platforming_Level_3_1)
         course.Between(Krill(delays: "1.0,1.4,0.8"), 860, 1600);
         course.Put(Tentacle(), 1840, up: 70);
         course.Put(Tentacle(), 2790, up: 70);
-        course.Put(Buoy(), 3060, up: 230);
+        course.Put(Buoy(isTall: true), 3060, up: 230);
         course.Put(Tentacle(), 3330, up: 70);
         course.Put(Starfish(xRange: 420), 3060, Submerged);
         course.Coin("buoys", 3080, up: 470);
