@@ -27,7 +27,7 @@ internal static class MountainCableCar
         var lift = new Lift
         {
             speed = 500, time = 15, scrollingObject = landings, pointA = Mark(-Below),
-            triggerPoint = Mark(new(-120, 0)), triggerPoint2 = Mark(new(-420, 0)),
+            triggerPoint = Mark(new(-300, 0)), triggerPoint2 = Mark(new(-420, 0)),
             invisibleWall = course.Always(Gate(-1), middle - new Vector2(HalfCar, 0)),
             frontGate = course.Always(Gate(1), middle + new Vector2(HalfCar, 0)),
             mudmanSpawner = course.Put(Mudmen(), Landing + HalfCar),
