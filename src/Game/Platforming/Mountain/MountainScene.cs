@@ -56,8 +56,9 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
     private static void WeighHouse(Course course)
     {
         course.Section("Weigh house").Ground(200).Step(-180).Ground(720).Step(180).Ground(1250).Gap(220).Ground(610);
+        course.View(150).View(560, up: 90).View(1000);
         course.Put(Scales(), 560, up: 180);
-        course.Coin("weigh house", 750, up: 580);
+        course.Coin("weigh house", 750, up: 550);
         Lion(course, 1680);
         Lion(course, 2760);
         Dress(course, ("pole", 1040), ("bent-fir", 1250), ("flowers", 1950), ("bent-fir", 2480));

@@ -23,7 +23,7 @@ public sealed class MountainHints() : CourseHints(Scenes.scene_level_platforming
 
         yield return Enter("Weigh house");
         yield return Stand(1000);
-        var (onTheBank, fromTheBank, leap) = (At(1000).Y - 30, Stand(1000), Coin("weigh house"));
+        var (onTheBank, fromTheBank, leap) = (At(1000).Y - 55, Stand(1000), Coin("weigh house"));
         climb = player => leap.Thing.IsAlive && player.transform.Position.Y < onTheBank ? fromTheBank : null;
         yield return leap;
         yield return Stand(1100);

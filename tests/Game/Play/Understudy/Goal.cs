@@ -53,6 +53,10 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
     /// <summary>Seconds since it came any nearer to its place.</summary>
     public float Stuck { get; private set; }
 
+    /// <summary>Even one who does nothing is carried along.</summary>
+    private bool IsPartnerAhead =>
+        PlayerManager.GetPartner(me.id) is { IsDead: false } partner && partner.transform.Position.X > me.transform.Position.X;
+
     private static Rect View => Camera.Main!.Bounds.Grown(50);
 
     private ref int Done => ref route.Done[PlayerManager.IndexOf(me.id)];
@@ -102,7 +106,8 @@ public sealed class Goal(AbstractPlayerController me, Eyes eyes, Hints hints, Ro
     /// <summary>Where a camera that never goes back has already been, or one that a partner who is further on holds.</summary>
     private bool IsLeftBehind(Errand errand) =>
         errand is { Deed: not Errand.Deeds.Press }
-        && (Level.Current!.camera.pathMovesOnlyForward || (Level.Current is PlatformingLevel && route.Done.Max() > Done))
+        && (Level.Current!.camera.pathMovesOnlyForward
+            || (Level.Current is PlatformingLevel && (route.Done.Max() > Done || IsPartnerAhead)))
         && errand.Place.X < BrimbleLevelCamera.Current!.LeftWall;
 
     private bool IsDone(Errand errand, bool isStanding) =>
