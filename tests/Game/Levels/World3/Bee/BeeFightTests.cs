@@ -73,11 +73,10 @@ public sealed class BeeFightTests : LevelTests<BeeHints>
     {
         using var play = Quiet(Level.Mode.Normal);
         var player = PlayerManager.GetNext()!;
-        var hearts = player.stats.Health;
         Fight.queen.triangleTemplate.CopyAt(player.center.AsVector2()).Init(new(player), Tuning.triangle with { damageable = true });
         var pompom = Fight.queen.followerTemplate.CopyAt(player.center.AsVector2());
         pompom.Init(new(player), Tuning.follower with { damageable = true });
-        Assert.False(play.PlayUntil(() => player.stats.Health < hearts, 0.9f));
+        Assert.False(play.PlayUntil(() => play.Hits.Count > 0, 0.9f));
         Assert.True(play.PlayUntil(() => World.FindAll<BasicDamagableProjectile>().Count(static button => button.CanParry) == 3, 0.4f));
 
         pompom.OnParry(player);
