@@ -118,9 +118,9 @@ public sealed partial class SlotSelectScreen
                 PlayerData.ClearSlot(slotSelection);
                 slots[slotSelection].Init(slotSelection);
             }
-            SetState(State.SlotSelect);
+            ShowSlots();
         }
-        if (GetButtonDown(BrimbleButton.Cancel))
-            SetState(State.SlotSelect);
+        else if (GetButtonDown(BrimbleButton.Cancel))
+            ShowSlots();
     }
 }
