@@ -38,14 +38,16 @@ internal sealed class AngelLines() : NeighbourLines(Dialogues.Angel_W1, "AngelHo
 {
     protected override IEnumerable<DialogueLine> Talk()
     {
-        string[] count = Dialogue.Get(MapNPCCoinMoneyman.Variable) != 0 ? ["AngelAll1", "AngelAll2"] : MapNPCCoinMoneyman.Missing switch
+        var missing = Dialogue.Get(MapNPCCoinMoneyman.Variable) != 0 ? 0 : MapNPCCoinMoneyman.Missing;
+        string[] news = missing switch
         {
+            0 => ["AngelAll1", "AngelAll2"],
             1 => ["AngelOneMissing", "AngelWhere"],
             2 => ["AngelTwoMissing", "AngelWhere"],
             3 => ["AngelThreeMissing", "AngelWhere"],
             _ => ["Angel3"],
         };
-        string[] errand = AreStrangers || count.Length == 1 ? ["Angel1", "Angel2"] : [];
-        return errand.Concat(count).Select(static key => Say(key));
+        string[] errand = AreStrangers || missing > 3 ? ["Angel1", "Angel2"] : [];
+        return errand.Concat(news).Select(static key => Say(key));
     }
 }
