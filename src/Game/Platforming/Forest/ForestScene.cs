@@ -117,6 +117,8 @@ public sealed class ForestScene() : StageScene(Levels.Platforming_Level_1_1)
         course.Platform(700, up: 180, width: 360);
         course.Platform(980, up: 340, width: 540);
         course.Platform(1680, up: 190, width: 180);
+
+        // Saves know it by the section where it once lay.
         course.Coin("last page", 1420, up: 500);
         course.Decor(StageFlap.Of(Art + "trees.svg", "maple", 0.6f), 1350, up: 500);
         course.View(900, up: 80);

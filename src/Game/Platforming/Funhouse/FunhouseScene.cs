@@ -56,6 +56,8 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
         Room(course, "Dodgems").Ground(2800);
         skylights.Add((course.At(From).X, course.At(To).X));
         course.Ceiling(From, To, Deep);
+
+        // Saves know it by the room where it once lay.
         course.Coin("foyer", (From + To) / 2, Deep - 70);
         course.Between(Traffic(), 0, 2150);
         for (var x = 350; x < 2800; x += 700)
