@@ -46,7 +46,7 @@ internal static class TreeScenery
         };
     }
 
-    /// <summary>The inside of the trunk, from its floor at the way in. On that stands the bark: in the gap people took it for ground.</summary>
+    /// <summary>The inside of the trunk, from its floor at the way in. The bark stands on that: in the gap it looked like ground.</summary>
     public static SceneObject Hollow(float length)
     {
         const float Bark = 118;
