@@ -59,6 +59,9 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         course.View(150).View(560, up: 90).View(1000);
         course.Put(Scales(), 560, up: 180);
         course.Coin("weigh house", 750, up: 550);
+
+        // The cloud alone, in so narrow a gap, would pass for firm snow.
+        course.Always(StageScenery.Abyss(220, Color.Hex("#3a466b")), course.At(2280));
         Lion(course, 1680);
         Lion(course, 2760);
         Dress(course, ("pole", 1040), ("bent-fir", 1250), ("flowers", 1950), ("bent-fir", 2480));
