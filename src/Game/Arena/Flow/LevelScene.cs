@@ -48,5 +48,5 @@ public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScen
     }
 
     /// <summary>Each time that a level is fought, its tune begins at another place: who loses early wouldn't ever hear the rest.</summary>
-    protected static Sound TuneOf(Levels level, string file) => new(file, PlayerData.Data.GetLevelData(level).bgmPlayListCurrent);
+    protected static Sound TuneOf(Levels level, string file) => new(file, PlayerData.Data.CountFights(level));
 }

@@ -13,7 +13,7 @@ internal static class FlowerSounds
         { "flower_top_laser_attack_hold", Noise.Drone(294, 1, .5f).Softer(3) },
         { "flower_top_laser_attack_end", Noise.Mumble("aah", 440, .3f).With(Noise.Bell(1175, .6f).Softer(5), .1f).Softer(2) },
 
-        { "flower_pod_hands_start", Castanets().Then(Noise.Rattle(.6f, 5).Softer(2), -.05f).Louder(5) },
+        { "flower_pod_hands_start", Castanets().Then(Noise.Rattle(.6f, 5).Softer(2), -.05f).Louder(4) },
         { "flower_pod_hands_open", Noise.Cork(480, .8f).With(Noise.Mumble("ha!", 400, .2f, .9f).Softer(3), .04f) },
         { "flower_pod_hands_end", Castanets().Softer(4) },
         { "flower_boomerang_1", Noise.Whoosh(1100, .15f).Loop(.165f).Softer(7) },
