@@ -88,9 +88,11 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
     internal static BaronessLevelWaffle Waffle()
     {
         const float Square = 48;
+
+        // So far to the left, her rounds sweep the corner too.
         var maid = new BaronessLevelWaffle
         {
-            pivotPoint = new(-50, 50), explosion = Effects.Debris(1, Crumbs), explosionReverse = Effects.Smoke(0.8f, Sugar),
+            pivotPoint = new(-200, 50), explosion = Effects.Debris(1, Crumbs), explosionReverse = Effects.Smoke(0.8f, Sugar),
         };
         Servant(maid, "waffle.svg", BaronessServantPuppets.Waffle, "batter");
         maid.straightPieces = [Piece(1, 0), Piece(0, 1), Piece(-1, 0), Piece(0, -1)];
