@@ -20,7 +20,7 @@ internal static class FlyingBlimpSounds
             "level_flying_blimp_tornado",
             Noise.Ratchet(.8f, 900, 1).Softer(5).With(Noise.SlideWhistle(300, 900, .9f, 1).Softer(6)).With(Noise.Whoosh(450, 1.6f, 1), .7f)
         },
-        { "level_flying_blimp_inhale", Gasp(500).Then(Gasp(700)).Then(Noise.Kazoo(300, 1, 760, .8f).Softer(3)).Louder(5) },
+        { "level_flying_blimp_inhale", Gasp(500).Then(Gasp(700)).Then(Noise.Kazoo(300, 1, 760, .8f).Softer(3)).Louder(4) },
         {
             "level_flying_blimp_exhale",
             Noise.Pop(380, 1).With(Noise.Kazoo(520, .9f, 90, 1), .1f).With(Noise.Whoosh(600, .7f, 1), .2f).Louder(1)
@@ -54,7 +54,7 @@ internal static class FlyingBlimpSounds
         { "level_flying_blimp_sagittarius_attack", Noise.Boing(196, .5f, 1).With(Chime(.06f, 1760, 2093, 2637).Softer(7), .05f) },
         { "level_flying_blimp_gemini_attack", Noise.Mumble("hee hee", 520, .4f).Then(Noise.Mumble("hee hup!", 620, .45f, .9f)) },
         { "level_flying_blimp_gemini_sphere_reappear", Noise.Pop(700).With(Noise.Bell(1760, .5f).Softer(8)).Softer(4) },
-        { "level_flying_blimp_wheel_start", Noise.Pop(480, 1).Softer(4).With(Noise.Ratchet(.9f, 2100, 1), .1f).Louder(5) },
+        { "level_flying_blimp_wheel_start", Noise.Pop(480, 1).Softer(4).With(Noise.Ratchet(.9f, 2100, 1), .1f).Louder(4) },
         { "level_flying_blimp_gemini_sphere_attack", Noise.Bell(3100, .09f, .8f).Loop(.1f).Softer(13) },
         { "level_flying_blimp_wheel_end", Noise.Ratchet(.35f, 1000, 0).Softer(6) },
         { "level_flying_blimp_gemini_sphere_leave", Noise.Pop(900).Softer(6) },

@@ -40,7 +40,7 @@ internal static class FlyingBirdSounds
         { "level_flyingbird_small_bird_death_cry", Noise.Mumble("waah-haah-haaah", Chick * .8f, 1.5f, 1).Softer(2) },
 
         // On the stretcher
-        { "level_flyingbird_stretcher_garbage_start", Noise.Mumble("ulp ulp oooh", Magpie * .75f, .85f, .8f).Louder(6) },
+        { "level_flyingbird_stretcher_garbage_start", Noise.Mumble("ulp ulp oooh", Magpie * .75f, .85f, .8f).Louder(4) },
         { "level_flyingbird_stretcher_garbage", Noise.Pop(300, 1).With(Noise.Mumble("bah!", Magpie, .18f, 1).Softer(3)).Variety(4) },
         { "level_flyingbird_stretcher_regurgitate_start", Heartbeat.Echo(.28f, 2, 0).With(Noise.Cork(220, 1), .95f).Louder(4) },
         { "level_flyingbird_stretcher_regurgitate_projectile", Noise.Splat(760, .25f, 1).With(Noise.Whoosh(2400, .35f).Softer(6)) },
