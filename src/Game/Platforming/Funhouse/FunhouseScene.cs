@@ -93,7 +93,8 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
     }
 
     /// <summary>
-    /// Rockets on firm ground first, then jacks from a hole; then the long gap, and a hole to be dashed over upside down, for the coin.
+    /// Rockets on firm ground first, then jacks from a hole; then the long gap, and a hole to be dashed over upside down. Whoever
+    /// has turned over again finds the coin behind him.
     /// </summary>
     private static void Fireworks(Course course, List<(float, float)> skylights)
     {
@@ -104,8 +105,8 @@ public sealed class FunhouseScene() : StageScene(Levels.Platforming_Level_2_1)
         course.Between(Rockets("T,B,T", "R,R,L", every: new(1.5f, 2)), 1200, 2400);
         skylights.Add((course.At(1930).X, course.At(2150).X));
         course.Put(Jacks(isBottom: false), 2040, Attic);
-        course.Coin("fireworks", 2040, up: 510);
         course.Put(Hourglass(), 2700, Middle);
+        course.Coin("fireworks", 2540, up: 280);
     }
 
     /// <summary>One tuba to learn from, then one that hangs, with a box before it, and the last coin a full leap away.</summary>

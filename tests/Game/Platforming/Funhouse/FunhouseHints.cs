@@ -53,9 +53,9 @@ public sealed class FunhouseHints() : CourseHints(Scenes.scene_level_platforming
         yield return Pass(1250);
         yield return Turn(1400);
         yield return Pass(1800);
-        yield return Coin("fireworks");
         yield return Pass(2550);
         yield return Turn(2700);
+        yield return Coin("fireworks");
 
         yield return Into("Bandstand");
         yield return Pass(900);
