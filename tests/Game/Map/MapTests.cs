@@ -41,7 +41,7 @@ public sealed class MapTests : MapTest
     [Theory]
     [InlineData(false, Level.Mode.Normal)]
     [InlineData(true, Level.Mode.Hard)]
-    public void ExpertIsOfferedOnlyOnceItIsEarned(bool isEarned, Level.Mode hardest)
+    public void HardIsOfferedOnlyOnceItIsEarned(bool isEarned, Level.Mode hardest)
     {
         PlayerData.Data.IsHardModeAvailable = isEarned;
         Level.SetCurrentMode(Level.Mode.Hard);
@@ -188,7 +188,7 @@ public sealed class MapTests : MapTest
     [InlineData(null, Level.Mode.Easy, "tooltip")]
     [InlineData(Level.Mode.Easy, Level.Mode.Hard, "contract")]
     [InlineData(Level.Mode.Normal, Level.Mode.Hard, "")]
-    public void AContractIsSignedOnceAndNotAfterSimple(Level.Mode? before, Level.Mode now, string card)
+    public void AContractIsSignedOnceAndNotAfterEasy(Level.Mode? before, Level.Mode now, string card)
     {
         if (before is { } earlier)
             Win(Levels.Slime, earlier);

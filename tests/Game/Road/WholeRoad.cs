@@ -86,7 +86,7 @@ public abstract class WholeRoad : MapTest
         GoShopping();
         Pack(Weapon.level_weapon_spreadshot);
 
-        // The gate is content with Simple, but the palace won't be.
+        // The gate is content with Easy, but the palace won't be.
         Beat(Slime, Level.Mode.Easy);
         AssertShut(FlyingBlimp, Flower, Platforming_Level_1_2);
         MeetPeople(Dialogues.Canteen_W1, Dialogues.Fisher_W1);

@@ -157,7 +157,7 @@ public sealed partial class PlayerData
     public bool CheckLevelsHaveMinDifficulty(Levels[] levels, Level.Mode minDifficulty) =>
         levels.All(level => IsBeaten(level, minDifficulty));
 
-    /// <summary>Each of the Devil's players signs one, but not after a win on Simple.</summary>
+    /// <summary>Each of the Devil's players signs one, but not after a win on Easy.</summary>
     public int MissingContracts => Level.companyLevels.Length - CountLevelsHaveMinDifficulty(Level.companyLevels, Level.Mode.Normal);
 
     public int NumCoinsCollected => coinManager.NumCoinsCollected;
@@ -183,7 +183,7 @@ public sealed partial class PlayerData
         ResetLevelCoinManager();
     }
 
-    /// <summary>100 for everything on Regular, 200 for everything on Expert.</summary>
+    /// <summary>100 for everything on Normal, 200 for everything on Hard.</summary>
     public float GetCompletionPercentage()
     {
         var bosses = Level.companyLevels;

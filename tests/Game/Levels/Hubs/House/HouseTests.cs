@@ -13,15 +13,15 @@ public sealed class HouseTests : LevelTests<HouseHints>
     [InlineData("Slime Frogs", "0=1", HouseStage.TwoBosses)]
     [InlineData("Slime Frogs Veggies Flower FlyingBlimp", "", HouseStage.FirstWorld)]
     [InlineData("Baroness Clown Dragon FlyingGenie FlyingBird", "", HouseStage.SecondWorld)]
-    [InlineData("Devil expert", "", HouseStage.HardOpen)]
-    [InlineData("expert Slime!", "", HouseStage.HardWin)]
+    [InlineData("Devil hard", "", HouseStage.HardOpen)]
+    [InlineData("hard Slime!", "", HouseStage.HardWin)]
     [InlineData("Devil!", "", HouseStage.DevilOnHard)]
     public void ZeduvKnowsHowFarTheyHaveCome(string deeds, string remembered, HouseStage stage)
     {
         using var play = new Performance(HandsOff.In(Casting.Scene));
         var slot = PlayerData.Data;
         Dialogue.Variables = remembered;
-        (slot.IsTutorialCompleted, slot.IsHardModeAvailable) = (deeds.Contains("tutorial"), deeds.Contains("expert"));
+        (slot.IsTutorialCompleted, slot.IsHardModeAvailable) = (deeds.Contains("tutorial"), deeds.Contains("hard"));
         foreach (var boss in deeds.Split(' '))
             if (Enum.TryParse<Levels>(boss.TrimEnd('!'), out var level) && slot.GetLevelData(level) is var record)
                 (record.completed, record.difficultyBeaten) = (true, boss.EndsWith('!') ? Level.Mode.Hard : Level.Mode.Normal);
