@@ -89,13 +89,10 @@ public sealed class RoadTests : StageTest
             Press(KeyCode.Enter, 10);
         Arrive(Map);
 
-        // The last but one in the pause is the way back to the title, and asks first.
+        // The last but one in the pause is the way back to the title.
         Press(KeyCode.Escape, 20);
         Press(KeyCode.Up);
-        Press(KeyCode.Enter, 20);
         Press(KeyCode.Up);
-        Press(KeyCode.Enter, 20);
-        Assert.Equal(Map, Scene.Active);
         Press(KeyCode.Enter);
         Arrive(Title);
         OpenTickets();

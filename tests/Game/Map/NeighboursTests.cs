@@ -48,20 +48,6 @@ public sealed class NeighboursTests : MapTest
         Assert.Contains("Fisher3", Hear(Dialogues.Fisher_W1));
     }
 
-    [Fact]
-    public void TheFirstWinOverTheDevilIsNewsOnTheNextMapOnly()
-    {
-        PlayerData.Data.OpenHardMode();
-        for (var visit = 0; visit < 2; visit++)
-        {
-            Visit(Scenes.scene_map_world_4);
-            Frames(150);
-            Assert.Equal(visit == 0, MapEventNotification.Current!.showing);
-            PlayerData.Data.OpenHardMode();
-            Folder.Restart();
-        }
-    }
-
     private static List<string> HearOut(Dialogues person)
     {
         List<string> lines = [];

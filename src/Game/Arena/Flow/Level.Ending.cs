@@ -18,7 +18,7 @@ public partial class Level
         if (IsVizePalace && !IsVizePalaceMain)
             VizePalaceMainLevelGameInfo.KeepPlayers();
         if (CurrentLevel == Levels.Devil)
-            PlayerData.Data.OpenHardMode();
+            PlayerData.Data.IsHardModeAvailable = true;
 
         _OnLevelEnd();
         OnPreWin();

@@ -15,7 +15,6 @@ internal static class LevelSounds
         },
         { "level_announcer_victory", Jingle("victory").Softer(1).With(Announcer("vik-toh-rree!", 1), .3f).Variety(1) },
         { "level_boss_defeat_sting", Jingle("sting") },
-        { "level_lost", Jingle("lost").Softer(3) },
         { "level_bell_intro", Noise.Bell(880, 1.3f, .8f).With(Noise.Bell(880, 1.3f, .8f).Softer(2), .16f).Softer(6) },
         { "level_intro_snips", Snip.With(Snip, .055f).With(Snip, .11f).With(Snip, .165f).With(Snip, .22f).With(Snip, .275f).Softer(8) },
         { "level_explosion_boss_death", Noise.Explosion(80, .55f, .6f).With(Noise.Cork(260).Softer(4)).Softer(2).Variety(5) },

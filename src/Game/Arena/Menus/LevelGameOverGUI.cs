@@ -7,17 +7,11 @@ namespace Game;
 public sealed partial class LevelGameOverGUI : AbstractSceneComponent
 {
     // Long enough to read, and to let go of what was held down when the last heart went
-    private const float FadeTime = 0.05f, TitleTime = 1, TitleFadeTime = 0.25f;
+    private const float FadeTime = 0.05f, TitleTime = 1, TitleFadeTime = 0.25f, Silence = 0.3f;
     private const float CardTime = 0.3f, CardTiltBefore = 30, CardTilt = 4;
-
-    // Whoever died jumping still presses that button, which also chooses.
-    private const float JumpingTime = 1;
 
     // Mixer and music sag slowly, and are back before the next fight.
     private const float SnapshotTime = 4, PitchTime = 6, LowPitch = 0.7f, RecoveryTime = 2;
-
-    // The trombone has the pit to itself: two tunes at once are noise.
-    private const float MusicFadeTime = 0.4f, JingleTime = 3, MusicReturnTime = 2;
 
     public CanvasGroup title = null!;
     public CanvasGroup cardCanvasGroup = null!;
@@ -32,7 +26,6 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
     private BrimbleInput.AnyPlayerInput input = null!;
     private CanvasGroup canvasGroup = null!;
     private int selection;
-    private float readyAt;
 
     private enum State
     {
@@ -67,8 +60,7 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
     {
         if (state != State.Ready)
             return;
-        var isStillJumping = Clock.Time - readyAt < JumpingTime && input.GetButtonDown(BrimbleButton.Jump);
-        if (input.GetButtonDown(BrimbleButton.Accept) && !isStillJumping)
+        if (input.GetButtonDown(BrimbleButton.Accept))
         {
             state = State.Exiting;
             Select();
@@ -94,7 +86,6 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
     private IEnumerator<Wait> in_cr()
     {
         AudioManager.Play("level_menu_card_up");
-        AudioManager.FadeBGMVolume(0, MusicFadeTime, fadeOut: true);
         yield return TweenValue(0, 1, FadeTime, EaseUtils.EaseType.linear, alpha => canvasGroup.Alpha = alpha);
         yield return Wait.Seconds(TitleTime);
         foreach (var bubble in World.FindAll<PlayerDeathEffect>())
@@ -102,25 +93,22 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         foreach (var wreck in World.FindAll<PlanePlayerDeathPart>())
             wreck.GameOverUnpause();
         yield return TweenValue(1, 0, TitleFadeTime, EaseUtils.EaseType.linear, alpha => title.Alpha = alpha);
+        yield return Wait.Seconds(Silence);
 
-        AudioManager.Play("level_lost");
+        AudioManager.Play("player_die_vinylscratch");
         AudioManager.HandleSnapshot(nameof(AudioManager.Snapshots.Death), SnapshotTime);
         AudioManager.ChangeBGMPitch(LowPitch, PitchTime);
         BrimbleLevelCamera.Current?.StartBlur();
         timeline.Setup(this, Level.Current?.timeline);
         pointer.PointAt(menuItems, selection, atOnce: true);
-        TweenValue(0, 1, CardTime, EaseUtils.EaseType.easeOutBack, SetCardValue);
-        (state, readyAt) = (State.Ready, Clock.Time);
-
-        yield return Wait.Seconds(JingleTime);
-        if (state == State.Ready)
-            AudioManager.FadeBGMVolume(1, MusicReturnTime, fadeOut: false);
+        TweenValue(0, 1, CardTime, EaseUtils.EaseType.easeOutCubic, SetCardValue);
+        state = State.Ready;
     }
 
     /// <summary>The page straightens while it comes.</summary>
     private void SetCardValue(float value)
     {
-        cardCanvasGroup.Alpha = helpCanvasGroup.Alpha = MathF.Min(1, value);
+        cardCanvasGroup.Alpha = helpCanvasGroup.Alpha = value;
         cardCanvasGroup.Transform.SetLocalEulerAngles(z: float.Lerp(CardTiltBefore, CardTilt, value));
     }
 
@@ -171,17 +159,24 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
                 flag.Transform.SetAsFirstSibling();
                 flag.Transform.LocalPosition = new(Vector2.Lerp(end, start, fight.events[i].percentage), 0);
             }
-            var first = PlaceOf(fight?.brimble / fight?.health);
-            gui.StartRoutine(timelineIcon_cr(brimble, first));
+            var (first, second) = (PlaceOf(fight?.brimble / fight?.health), PlaceOf(fight?.tolvar / fight?.health));
             tolvar.SceneObject.Active = PlayerManager.Multiplayer;
-            if (!PlayerManager.Multiplayer)
-                return;
+            if (PlayerManager.Multiplayer)
+            {
+                if (first.X > second.X)
+                    KeepApart(ref second.X, ref first.X);
+                else
+                    KeepApart(ref first.X, ref second.X);
+                gui.StartRoutine(timelineIcon_cr(tolvar, second));
+            }
+            gui.StartRoutine(timelineIcon_cr(brimble, first));
+        }
 
-            // Who fell together stand side by side.
-            var second = PlaceOf(fight?.tolvar / fight?.health);
-            if (MathF.Abs(second.X - first.X) < HeadWidth)
-                second.X = first.X + HeadWidth;
-            gui.StartRoutine(timelineIcon_cr(tolvar, second));
+        /// <summary>Who fell together stand side by side, on the tape.</summary>
+        private void KeepApart(ref float behind, ref float ahead)
+        {
+            ahead = MathF.Max(ahead, start.X + HeadWidth);
+            behind = MathF.Min(behind, ahead - HeadWidth);
         }
 
         private Vector2 PlaceOf(float? progress) => Vector2.Lerp(start, end, Math.Clamp(progress ?? 0, 0, 1));

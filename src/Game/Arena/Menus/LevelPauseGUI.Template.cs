@@ -41,7 +41,7 @@ public partial class LevelPauseGUI
             new CanvasGroup(),
             new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = PaperWord.Ink with { A = 0.45f } } },
             card,
-            PlayerInvitation.Template("InviteInPause"),
+            PlayerInvitation.Template(),
         };
     }
 

@@ -13,7 +13,6 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     private readonly MenuSteps steps = new();
     private OptionsGUI options = null!;
     private int _selection;
-    private bool isSure;
 
     // Not before the fight has begun.
     private bool shallPause;
@@ -46,7 +45,6 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         set
         {
             _selection = value;
-            MakeSure(false);
             pointer.PointAt(menuItems, value, atOnce: state == State.Unpaused);
         }
     }
@@ -164,23 +162,9 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         card.Transform.SetLocalEulerAngles(z: DropTilt * left);
     }
 
-    /// <summary>Whoever only looks round must not throw a fight away: what leaves it asks first.</summary>
-    private void MakeSure(bool isSure)
-    {
-        this.isSure = isSure;
-        for (var item = MenuItems.ExitToTitle; item <= MenuItems.ExitToDesktop; item++)
-            menuItems[(int)item].Get<LocalizationHelper>()!.ApplyTranslation(
-                Localization.Find($"PauseMenu{item}{(isSure && selection == (int)item ? "Sure" : "")}"));
-    }
-
     private void Select()
     {
         pointer.Tap();
-        if (selection >= (int)MenuItems.ExitToTitle && !isSure)
-        {
-            MakeSure(true);
-            return;
-        }
         switch ((MenuItems)selection)
         {
             case MenuItems.Unpause:

@@ -25,6 +25,7 @@ public sealed partial class OptionsGUI
             var between = MathF.Min(MostBetween, (top - bottom) / (offered.Length - 1));
             for (var i = 0; i < offered.Length; i++)
                 offered[i].Place((top + bottom + between * (offered.Length - 1)) / 2 - between * i);
+            selection = buttons.IndexOf(offered[0]);
             Point(atOnce: true);
         }
 
@@ -32,13 +33,6 @@ public sealed partial class OptionsGUI
         {
             selection = MenuPointer.Next(buttons, selection, down);
             Point(atOnce: false);
-        }
-
-        /// <summary>The clipboard alone remembers where one came from.</summary>
-        protected override void WhenEnabled()
-        {
-            if (advice is not null)
-                selection = MenuPointer.Next(buttons, -1, 1);
         }
 
         private void Point(bool atOnce)

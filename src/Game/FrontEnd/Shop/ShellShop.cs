@@ -103,7 +103,6 @@ public sealed class ShellShop() : Scene(nameof(Scenes.scene_shop))
             currencyText = amount,
             currencyCanvas = MapUICoins.Label(player, amount).Transform,
             openKeys = BrimbleGlyph.Hints(player, -198, (BrimbleButton.Accept, "ShopBuy"), (BrimbleButton.Cancel, "ShopLeave")),
-            sureKeys = BrimbleGlyph.Hints(player, -198, (BrimbleButton.Accept, "ShopSure"), (BrimbleButton.Cancel, "ShopNo")),
             soldOutKeys = BrimbleGlyph.Hints(player, -198, (BrimbleButton.Cancel, "ShopLeave")),
             shutKeys = BrimbleGlyph.Hints(player, -198, (BrimbleButton.Accept, "ShopReopen")),
         };
@@ -121,7 +120,6 @@ public sealed class ShellShop() : Scene(nameof(Scenes.scene_shop))
             counter.chalkCoin,
             counter.door.SceneObject,
             counter.openKeys,
-            counter.sureKeys,
             counter.soldOutKeys,
             counter.shutKeys,
         }.Get<ShopScenePlayer>()!;

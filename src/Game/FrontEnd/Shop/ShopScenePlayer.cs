@@ -21,12 +21,12 @@ public sealed class ShopScenePlayer : AbstractSceneComponent
     public Text displayNameText = null!, subText = null!, descriptionText = null!, priceText = null!, currencyText = null!;
     public SceneObject chalkCoin = null!;
     public Transform currencyCanvas = null!;
-    public SceneObject openKeys = null!, sureKeys = null!, soldOutKeys = null!, shutKeys = null!;
+    public SceneObject openKeys = null!, soldOutKeys = null!, shutKeys = null!;
 
     private readonly List<ShopSceneItem> items = [];
     private float doorPositionOpen;
     private int index, shownCurrency = -1;
-    private bool isSure, exitingShop, playerLeft;
+    private bool exitingShop, playerLeft;
 
     public event Action? OnPurchaseEvent, OnExitEvent;
 
@@ -71,8 +71,7 @@ public sealed class ShopScenePlayer : AbstractSceneComponent
         if (PlayerData.Data.GetCurrency(player) is var money && money != shownCurrency)
             (shownCurrency, currencyText.Value) = (money, $"{money}");
         var isOpen = state is State.Selecting or State.Purchasing;
-        (openKeys.Active, soldOutKeys.Active) = (isOpen && items.Count > 0 && !isSure, isOpen && items.Count == 0);
-        sureKeys.Active = isOpen && isSure;
+        (openKeys.Active, soldOutKeys.Active) = (isOpen && items.Count > 0, isOpen && items.Count == 0);
         shutKeys.Active = state == State.Exited && !exitingShop && !playerLeft;
         if (InterruptingPrompt.IsInterrupting())
             return;
@@ -97,21 +96,9 @@ public sealed class ShopScenePlayer : AbstractSceneComponent
             UpdateSelection();
         }
         else if (Pressed(BrimbleButton.Accept) && CurrentItem is { } item)
-            Want(item);
-        else if (isSure && Pressed(BrimbleButton.Cancel))
-            isSure = false;
+            Buy(item);
         else if (Pressed(BrimbleButton.Cancel) || playerLeft)
             Exit();
-    }
-
-    /// <summary>Nothing comes back from here, so the snail asks whoever could pay.</summary>
-    private void Want(ShopSceneItem item)
-    {
-        isSure = !isSure && PlayerData.Data.GetCurrency(player) >= WeaponProperties.GetValue(item.item);
-        if (isSure)
-            AudioManager.Play("shop_selection_change");
-        else
-            Buy(item);
     }
 
     private void Buy(ShopSceneItem item)
@@ -153,7 +140,6 @@ public sealed class ShopScenePlayer : AbstractSceneComponent
 
     private void UpdateSelection()
     {
-        isSure = false;
         index = Math.Max(0, Math.Min(index, items.Count - 1));
         items.ForEach(static item => item.Deselect());
         CurrentItem?.Select();

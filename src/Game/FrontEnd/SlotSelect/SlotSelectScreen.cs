@@ -33,7 +33,6 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
     /// <summary>Look at the chosen row, and cheer when it is settled.</summary>
     public Animator[] audience = [];
 
-    private readonly MenuSteps steps = new();
     private BrimbleInput.AnyPlayerInput input = null!;
     private int mainMenuSelection;
     private int slotSelection;
@@ -53,7 +52,6 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
     public void SetState(State state)
     {
         this.state = state;
-        steps.LetGo();
         LoadingChild.Active = state == State.InitializeStorage;
         mainMenuChild.Active = state is State.Intro or State.MainMenu;
         slotSelectChild.Active = state is State.SlotSelect or State.ConfirmDelete;
@@ -128,11 +126,10 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
 
     private int Move(int selection, IReadOnlyList<Component> items, bool areSideBySide = false)
     {
-        var (right, down, _) = steps.Read(input);
-        var step = areSideBySide ? right + down : down;
-        if (step == 0)
-            return selection;
-        AudioManager.Play("level_menu_select");
-        return MenuPointer.Next(items, selection, step);
+        if (GetButtonDown(BrimbleButton.MenuDown) || (areSideBySide && GetButtonDown(BrimbleButton.MenuRight)))
+            selection = MenuPointer.Next(items, selection, 1);
+        if (GetButtonDown(BrimbleButton.MenuUp) || (areSideBySide && GetButtonDown(BrimbleButton.MenuLeft)))
+            selection = MenuPointer.Next(items, selection, -1);
+        return selection;
     }
 }

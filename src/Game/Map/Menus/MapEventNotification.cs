@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Who has a word of advice.</summary>
-public enum TooltipEvent { Turtle, Canteen, ShopKeep, Professional, ZozoDire, Mausoleum, Expert }
+public enum TooltipEvent { Turtle, Canteen, ShopKeep, Professional, ZozoDire, Mausoleum }
 
 /// <summary>A prize or a word of advice, let down on two strings. One hangs at a time, and the map waits until it is sent away.</summary>
 public sealed partial class MapEventNotification : AbstractSceneComponent
@@ -46,7 +46,6 @@ public sealed partial class MapEventNotification : AbstractSceneComponent
             TooltipEvent.Canteen => ("Canteen_Tooltip_ShmupWeapons", Type.Tooltip),
             TooltipEvent.Professional => ("Professional_Tooltip_SuperEquip", Type.Tooltip),
             TooltipEvent.ZozoDire => ("ZozoDire_Tooltip_RegularSoulContracts", Type.Tooltip),
-            TooltipEvent.Expert => ("ZozoDire_Tooltip_Expert", Type.Tooltip),
             TooltipEvent.Mausoleum => ("Queen_Tooltip_NewSuperEquip", Type.TooltipEquip),
             _ => ("Shopkeeper_Tooltip_NewPurchase", Type.TooltipEquip),
         };

@@ -9,9 +9,6 @@ public sealed class MapUI : AbstractSceneComponent
     public MapEquipUI equipUI = new();
     public OptionsGUI options = null!;
 
-    /// <summary>Hangs on the first map only.</summary>
-    public SceneObject invitation = null!;
-
     /// <summary>Lies on the page, for prompts. It is scaled so that what is put on it has its drawn size.</summary>
     public Canvas sceneCanvas = null!;
 
@@ -32,7 +29,6 @@ public sealed class MapUI : AbstractSceneComponent
         {
             pauseUI = new() { isWorldMap = true },
             options = OptionsGUI.Template(),
-            invitation = PlayerInvitation.Template("InviteOnMap", isForBeginners: true),
             sceneCanvas = new() { SortingLayer = layer, Order = 1, IsInWorld = true },
             hudCanvas = new() { SortingLayer = layer },
             screenCanvas = new() { SortingLayer = layer, Camera = camera },
@@ -52,7 +48,6 @@ public sealed class MapUI : AbstractSceneComponent
                 },
                 MapUICoins.Template(PlayerId.PlayerOne),
                 MapUICoins.Template(PlayerId.PlayerTwo),
-                ui.invitation,
             },
             new SceneObject("Screen", new RectTransform())
             {
@@ -78,7 +73,6 @@ public sealed class MapUI : AbstractSceneComponent
     {
         pauseUI.Init(checkIfDead: false, options);
         equipUI.Init(checkIfDead: false);
-        invitation.Active = PlayerData.Data.CurrentMap == Scenes.scene_map_world_1;
     }
 
     protected override void WhenCreated()
@@ -106,7 +100,6 @@ public sealed class MapUI : AbstractSceneComponent
         Tell(TooltipEvent.ShopKeep, ref PlayerData.Data.shouldShowShopkeepTooltip);
         Tell(TooltipEvent.Turtle, ref PlayerData.Data.shouldShowTurtleTooltip);
         Tell(TooltipEvent.Professional, ref PlayerData.Data.shouldShowForkTooltip);
-        Tell(TooltipEvent.Expert, ref PlayerData.Data.shouldShowKineVizeTooltip);
 
         static void Tell(TooltipEvent tooltip, ref bool isDue)
         {

@@ -5,25 +5,18 @@ public sealed class PlayerInvitation : Component
 {
     public SceneObject ticket = null!;
 
-    /// <summary>Whoever has won a fight knows the way round.</summary>
-    public bool isForBeginners;
-
-    internal static SceneObject Template(string textKey, bool isForBeginners = false)
+    internal static SceneObject Template()
     {
         var ticket = PlayerJoinPrompt.Ticket(new("Words", new RectTransform(34))
         {
-            LocalizationHelper.Label(textKey, y: 15, size: 18),
+            LocalizationHelper.Label("InviteInPause", y: 15, size: 18),
             new SceneObject("Knock", new RectTransform(0, -15, scale: 0.75f))
             {
                 BrimbleGlyph.Hint(BrimbleButton.None, "InviteOrGamepad", PlayerId.PlayerTwo, PaperWord.Ink),
             },
         });
-        return new("Invitation", RectTransform.Fill())
-        {
-            new PlayerInvitation { ticket = ticket, isForBeginners = isForBeginners }, ticket,
-        };
+        return new("Invitation", RectTransform.Fill()) { new PlayerInvitation { ticket = ticket }, ticket };
     }
 
-    protected override void EachFrame() => ticket.Active = !PlayerManager.Multiplayer && !PlayerManager.ShouldShowJoinPrompt
-        && !(isForBeginners && Level.world1BossLevels.Any(PlayerData.Data.CheckLevelCompleted));
+    protected override void EachFrame() => ticket.Active = !PlayerManager.Multiplayer && !PlayerManager.ShouldShowJoinPrompt;
 }

@@ -45,13 +45,6 @@ public sealed partial class PlayerData
         set => _isHardModeAvailable = value;
     }
 
-    /// <summary>The next map says so.</summary>
-    public void OpenHardMode()
-    {
-        shouldShowKineVizeTooltip |= !IsHardModeAvailable;
-        IsHardModeAvailable = true;
-    }
-
     public bool IsTutorialCompleted
     {
         get => _isTutorialCompleted;

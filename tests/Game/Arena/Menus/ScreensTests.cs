@@ -68,21 +68,6 @@ public sealed class ScreensTests : StageTest
         Until(() => Scene.Active == next.ToString() && Level.Current != lost);
     }
 
-    /// <summary>One key jumps and chooses, another only chooses.</summary>
-    [Theory]
-    [InlineData(KeyCode.Space, 1, false)]
-    [InlineData(KeyCode.Space, 60, true)]
-    [InlineData(KeyCode.Enter, 1, true)]
-    public void WhoeverDiesJumpingStillReadsTheCard(KeyCode key, int framesLater, bool triesAgain)
-    {
-        StartFight(players: 1);
-        LoseTheFight();
-        Frames(framesLater);
-        Input.Keyboard.Tap(key);
-        Frames(2);
-        Assert.Equal(triesAgain, SceneLoader.CurrentlyLoading);
-    }
-
     [Theory]
     [InlineData(40, 40, true)]
     [InlineData(200, 300, false)]
@@ -103,17 +88,39 @@ public sealed class ScreensTests : StageTest
         Assert.Equal(1, ticket.Alpha);
     }
 
+    [Theory]
+    [InlineData(0, 5, PlayerId.PlayerTwo)]
+    [InlineData(52, 50, PlayerId.PlayerOne)]
+    [InlineData(98, 120, PlayerId.PlayerTwo)]
+    public void WhoGotFurtherStandsFurtherOnTheTape(float brimble, float tolvar, PlayerId ahead)
+    {
+        StartFight(players: 2);
+        var fight = new Level.Timeline { health = 100 };
+        foreach (var (damage, player) in new[] { (brimble, PlayerId.PlayerOne), (tolvar, PlayerId.PlayerTwo) }.Order())
+        {
+            fight.DealDamage(damage - fight.damage);
+            fight.OnPlayerDeath(player);
+        }
+        var gui = LevelGameOverGUI.Current!;
+        gui.SceneObject.Active = true;
+        gui.timeline.Setup(gui, fight);
+        Frames(3 * BrimbleStatics.FPS);
+        var (first, second) = (gui.timeline.brimble.Transform.LocalPosition.X, gui.timeline.tolvar.Transform.LocalPosition.X);
+        Assert.Equal(ahead, first > second ? PlayerId.PlayerOne : PlayerId.PlayerTwo);
+        Assert.All([first, second], x => Assert.InRange(x, gui.timeline.start.X, gui.timeline.end.X));
+        Assert.True(MathF.Abs(first - second) > 50);
+    }
+
     [Fact]
-    public void TheFightsTuneRestsWhileTheTromboneMourns()
+    public void TheTuneOfALostFightSags()
     {
         StartFight(players: 1);
         var tune = World.FindAll<AudioManagerComponent>().SelectMany(static player => player.bgmSources).Single();
         AudioManager.PlayBGM();
         LoseTheFight();
-        Assert.False(tune.isPlaying());
-        Frames(5 * BrimbleStatics.FPS);
-        Assert.True(tune.isPlaying());
-        Assert.InRange(tune.audio!.Pitch, 0.7f, 0.8f);
+        Assert.InRange(tune.audio!.Pitch, 0.95f, 1);
+        Frames(6 * BrimbleStatics.FPS);
+        Assert.Equal((true, 0.7f), (tune.isPlaying(), tune.audio.Pitch));
     }
 
     [Fact]
@@ -185,7 +192,7 @@ public sealed class ScreensTests : StageTest
         var player = (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
         player.stats.SetHealth(1);
         player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
-        Frames(3 * BrimbleStatics.FPS / 2);
+        Frames(9 * BrimbleStatics.FPS / 5);
     }
 
     private static void Press(BrimbleButton button, int frames)

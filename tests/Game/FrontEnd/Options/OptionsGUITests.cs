@@ -11,11 +11,11 @@ public sealed class OptionsGUITests : OptionsTest
     public void EachEscapeGoesBackOneStep(Scenes scene)
     {
         Open(scene);
-        foreach (var page in new[] { State.Audio, State.Visual, State.Controls })
+        foreach (var (way, page) in new[] { ("Enter", State.Audio), ("Down Enter", State.Visual), ("Down Down Enter", State.Controls) })
         {
-            Press("Enter");
+            Press(way);
             Assert.Equal(page, Menu.state);
-            Press("Escape Down");
+            Press("Escape");
             Assert.Equal((true, State.MainOptions), (Menu.optionMenuOpen, Menu.state));
         }
         Press("Escape");

@@ -22,7 +22,7 @@ public sealed class ShopTests : MapTest
         Enter(EntranceTo(Scenes.scene_shop));
         foreach (var counter in new[] { One, Two }[..players])
         {
-            Work(counter, Accept, Accept, MenuRight, MenuRight, Accept, Accept, Cancel);
+            Work(counter, Accept, MenuRight, MenuRight, Accept, Cancel);
             Assert.Equal(1, PlayerData.Data.GetCurrency(counter.player));
         }
 
@@ -51,7 +51,7 @@ public sealed class ShopTests : MapTest
         for (var coins = 40; One.CurrentItem is { } ware;)
         {
             Assert.DoesNotContain("Information: BoughtAllItems", Logged);
-            Work(One, Accept, Accept);
+            Work(One, Accept);
             coins -= WeaponProperties.GetValue(ware.item);
             var stored = Json.Read<PlayerData>(File.ReadAllText(Folder.Slot(0)))!;
             Assert.Equal((coins, true), (stored.GetCurrency(PlayerOne), stored.IsUnlocked(PlayerOne, ware.item)));
@@ -114,19 +114,10 @@ public sealed class ShopTests : MapTest
     public void BuyingAndLeavingInOneBreathOnlyBuys()
     {
         Open(coins: 4);
-        Tap(Accept);
         Input.Keyboard.Tap(KeyCode.Escape);
         Tap(Accept);
         Frames(300);
         Assert.Equal((State.Selecting, 0), (One.state, PlayerData.Data.GetCurrency(PlayerOne)));
-    }
-
-    [Fact]
-    public void NothingIsSoldToWhoeverOnlyLooksRound()
-    {
-        Open(coins: 8);
-        Work(One, Accept, MenuRight, Accept, Cancel, Accept, MenuLeft, Accept, Cancel);
-        Assert.Equal((State.Selecting, 8), (One.state, PlayerData.Data.GetCurrency(PlayerOne)));
     }
 
     private static void Open(int coins, int players = 1)
