@@ -90,11 +90,11 @@ public partial class Level
         }
     }
 
-    /// <summary>Where players on foot begin: each on the side of their own ticket.</summary>
+    /// <summary>Where players on foot begin.</summary>
     public sealed class Spawns
     {
-        public Vector2 playerOne = new(-580, 0);
-        public Vector2 playerTwo = new(-460, 0);
+        public Vector2 playerOne = new(-460, 0);
+        public Vector2 playerTwo = new(-580, 0);
         public Vector2 playerOneSingle = new(-520, 0);
 
         public Vector2 this[int index]

@@ -48,7 +48,7 @@ public sealed class LevelHUDPlayer : AbstractSceneComponent
                 new Text { Size = 22, ShrinksToFit = true, Color = PaperWord.Ink },
             },
         };
-        var note = LevelHUDPlayerReturn.Template(178, 114);
+        var note = LevelHUDPlayerReturn.Template(12, 20);
         return new SceneObject("Brimble", new RectTransform(0, anchor: Anchor.BottomLeft))
         {
             new CanvasGroup(),

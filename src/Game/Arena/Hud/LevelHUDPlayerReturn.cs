@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A note over a torn ticket: how its player comes back, once nobody can reach the bubble any more.</summary>
+/// <summary>A slip pinned on a torn ticket: how its player comes back, once nobody can reach the bubble any more.</summary>
 public sealed class LevelHUDPlayerReturn : AbstractLevelHUDComponent
 {
-    private const float TextSize = 22, Growth = 0.25f;
+    private const float Size = 0.75f, Rim = 14;
 
     public SceneObject note = null!;
     public SceneObject offer = null!;
@@ -11,14 +11,15 @@ public sealed class LevelHUDPlayerReturn : AbstractLevelHUDComponent
 
     internal static SceneObject Template(float x, float y)
     {
-        var offer = new SceneObject("Offer", new RectTransform())
+        var offer = BrimbleGlyph.Hint(BrimbleButton.Pause, "HudTakeHeart", color: PaperWord.Ink);
+        var refusal = LocalizationHelper.Label("HudNoHeart", size: 24);
+        var note = new SceneObject("Note", new RectTransform(0, pivot: Anchor.Left, scale: Size), active: false)
         {
-            new HorizontalLayoutGroup { Spacing = 10, FitsContent = true },
-            BrimbleGlyph.Template(BrimbleButton.Pause),
-            LocalizationHelper.Label("HudTakeHeart", size: TextSize),
+            new HorizontalLayoutGroup { FitsContent = true, PaddingLeft = 10, PaddingRight = 14, PaddingTop = 5, PaddingBottom = 5 },
+            new Image(new("Arena/Hud/Art/return.svg"), Rim),
+            offer,
+            refusal,
         };
-        var refusal = LocalizationHelper.Label("HudNoHeart", size: TextSize);
-        var note = new SceneObject("Note", active: false) { new Puppet("Arena/Hud/Art/return.svg"), offer, refusal };
         return new("Return", x, y) { new LevelHUDPlayerReturn { note = note, offer = offer, refusal = refusal }, note };
     }
 
@@ -26,16 +27,15 @@ public sealed class LevelHUDPlayerReturn : AbstractLevelHUDComponent
     {
         base.Init(hud);
         offer.GetInChildren<BrimbleGlyph>(inactiveToo: true)!.inputPlayerId = (int)player.id;
+        if (player.id == PlayerId.PlayerTwo)
+            (note.Transform as RectTransform)!.Pivot = Anchor.Right;
     }
 
     protected override void EachFrame()
     {
-        var bubble = player.bubble is { IsAlive: true, IsOutOfReach: true } lost && Level.Current is { Ending: false } ? lost : null;
-        note.Active = bubble is not null;
-        if (bubble is null)
-            return;
-        (offer.Active, refusal.Active) = (bubble.CanTakeHeart, !bubble.CanTakeHeart);
-        var size = 1 + Growth * bubble.Insistence;
-        note.Transform.SetScale(size, size);
+        note.Active = player.bubble is { IsAlive: true, IsOutOfReach: true } && PlayerManager.GetPartner(player.id) is { IsDead: false }
+            && Level.Current is { Ending: false };
+        if (note.Active)
+            (offer.Active, refusal.Active) = (player.bubble!.CanTakeHeart, !player.bubble.CanTakeHeart);
     }
 }

@@ -37,7 +37,7 @@ public sealed class DevilScene() : LevelScene(Levels.Devil)
             phase3Platforms = new("Lifts", active: false) { head.raisablePlatforms.Select(static lift => lift.SceneObject) },
             Phase2P1spawn = new(-LiftSpacing, LiftTop + Drop), Phase2P2spawn = new(LiftSpacing, LiftTop + Drop),
             bounds = { bottom = -Floor, bottomEnabled = false }, camera = { mode = BrimbleLevelCamera.Mode.Static },
-            spawns = { playerOne = new(-500, Floor), playerTwo = new(-380, Floor), playerOneSingle = new(-420, Floor) },
+            spawns = { playerOne = new(-380, Floor), playerTwo = new(-500, Floor), playerOneSingle = new(-420, Floor) },
         };
 
         var stage = new SceneObject("Stage", y: Depth)

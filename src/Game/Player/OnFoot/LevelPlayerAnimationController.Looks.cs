@@ -8,7 +8,7 @@ public partial class LevelPlayerAnimationController
 
     public void SetSpriteProperties(SpriteLayer layer, int order) => (renderer.SortingLayer, renderer.Order) = (layer.ToString(), order);
 
-    /// <summary>The first player in front of the second, until either is moved.</summary>
+    /// <summary>The first player in front of the second.</summary>
     public void ResetSpriteProperties() => SetSpriteProperties(SpriteLayer.Player, IsBrimble ? 1 : -1);
 
     /// <summary>Frozen with fear, and turned round if what it fears is behind.</summary>

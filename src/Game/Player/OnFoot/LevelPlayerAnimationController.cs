@@ -19,6 +19,7 @@ public partial class LevelPlayerAnimationController : AbstractLevelPlayerCompone
     public Effect runEffect = null!;
     public Effect? smokeDashEffect;
 
+    private Renderer renderer = null!;
     private Material wornMaterial = Material.Normal;
     private Trilean2 lastTrueLookDir = new(1, 0);
     private bool hitAnimation;
@@ -56,8 +57,6 @@ public partial class LevelPlayerAnimationController : AbstractLevelPlayerCompone
         OnWin,
         OnFire,
     }
-
-    public Renderer renderer { get; private set; } = null!;
 
     public bool Flashing => player.damageReceiver.state == PlayerDamageReceiver.State.Invulnerable;
 

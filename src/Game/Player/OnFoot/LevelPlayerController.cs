@@ -45,8 +45,6 @@ public partial class LevelPlayerController : AbstractPlayerController
     public override bool CanTakeDamage =>
         damageReceiver.state == PlayerDamageReceiver.State.Vulnerable && !(motor.Dashing && stats.Loadout?.charm == Charm.charm_smoke_dash);
 
-    protected override Renderer? look => animationController.renderer;
-
     /// <summary>Where the feet would be if gravity pulled down.</summary>
     protected override Vector2 EffectPosition
     {

@@ -38,8 +38,6 @@ public sealed partial class PlanePlayerController : AbstractPlayerController
     public override bool CanTakeDamage => damageReceiver.state == PlayerDamageReceiver.State.Vulnerable
         && !(animationController.Shrinking && stats.Loadout?.charm == Charm.charm_smoke_dash);
 
-    protected override Renderer? look => animationController.renderer;
-
     public override void LevelInit(PlayerId id)
     {
         base.LevelInit(id);

@@ -9,8 +9,8 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     /// <summary>For so long a press that came too early still counts.</summary>
     public const float INPUT_BUFFER_TIME = 0.134f;
 
-    // Who starts dead waits where the partner can reach the bubble.
-    private const float StartDeadHeight = 130;
+    // Who starts dead is out of the partner's reach, and comes back only for a heart.
+    private const float StartDeadHeight = 1000;
 
     public PlayerDeathEffect deathEffect = null!;
 
@@ -20,7 +20,6 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     private PlayerCameraController? _cameraController;
     private BoxCollider? _collider;
     private bool isReviving;
-    private Trilean2 lastStick;
 
     public delegate void OnReviveHandler(Vector3 position);
 
@@ -70,9 +69,6 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     public float height => top - bottom;
 
     public abstract bool CanTakeDamage { get; }
-
-    /// <summary>The player's own picture.</summary>
-    protected virtual Renderer? look => null;
 
     /// <summary>Where the player bursts and the bubble begins.</summary>
     protected virtual Vector2 EffectPosition => transform.Position.AsVector2();
@@ -165,7 +161,6 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     {
         SceneObject.Active = false;
         Float(new(transform.Position.X, transform.Position.Y + StartDeadHeight));
-        bubble!.SkipDeath();
     }
 
     protected virtual void OnPreRevive(Vector3 position)
@@ -191,22 +186,6 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
             return;
         Log.Warning($"Remove {Name} from scene! The level makes the players itself.");
         SceneObject.Destroy();
-    }
-
-    protected override void EachFrame()
-    {
-        base.EachFrame();
-        var stick = new Trilean2(input.GetAxisInt(PlayerInput.Axis.X), input.GetAxisInt(PlayerInput.Axis.Y));
-        if (levelStarted && ((stick != lastStick && stick != default) || input.actions.GetButtonDown(BrimbleButton.Jump)))
-            StepForward();
-        lastStick = stick;
-    }
-
-    /// <summary>Where two heroes overlap, whoever was moved last is in front.</summary>
-    private void StepForward()
-    {
-        if (look is { } own && PlayerManager.GetPartner(id)?.look is { } other && other.SortingLayer == own.SortingLayer)
-            (own.Order, other.Order) = (1, -1);
     }
 
     private void Float(Vector2 position)

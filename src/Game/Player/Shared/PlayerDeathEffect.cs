@@ -2,14 +2,12 @@ namespace Game;
 
 /// <summary>
 /// The bubble in which a dead player floats away. The partner brings the player back by parrying its heart; once it has left the picture,
-/// the dead player can take a heart from the partner instead, by holding the button that would otherwise open the menu.
+/// the dead player can take a heart from the partner instead, with the button that would otherwise open the menu.
 /// </summary>
 public partial class PlayerDeathEffect : AbstractPlayerStandIn
 {
     // Each death of a level leaves less time for the rescue.
     public static readonly float[] FLOAT_SPEEDS = [125, 200, 275];
-
-    private const float HoldTime = 0.4f;
 
     private static readonly Vector2 OutOfFrame = new(1000, 10);
 
@@ -18,7 +16,6 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
 
     private PlayerInput? playerInput;
     private int deathCount;
-    private float held;
 
     public event AbstractPlayerController.OnReviveHandler? OnPreReviveEvent;
 
@@ -27,9 +24,6 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
 
     /// <summary>The partner has one to spare.</summary>
     public bool CanTakeHeart => Giver is not null;
-
-    /// <summary>From 0 to 1, when the button has been held for long enough.</summary>
-    public float Insistence => MathF.Min(1, held / HoldTime);
 
     /// <summary>The rescue has begun.</summary>
     protected bool exiting { get; private set; }
@@ -64,20 +58,14 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
 
     public void OnReviveStealAnimComplete() => Revive();
 
-    /// <summary>Its player was dead before the level began.</summary>
-    public void SkipDeath()
-    {
-        animator?.Play("Swell");
-        StartRoutine(float_cr());
-    }
-
     /// <summary>A fresh bubble, though nobody has died.</summary>
     protected void FloatFrom(PlayerId hero, Vector2 place)
     {
         StopAllRoutines();
         Init(hero, place, PlayerMode.Level);
         (exiting, parrySwitch.SceneObject.Active) = (false, true);
-        SkipDeath();
+        animator?.Play("Swell");
+        StartRoutine(float_cr());
     }
 
     protected virtual void OnParrySwitch()
@@ -101,11 +89,11 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
     {
         while (true)
         {
-            var isAsking = IsOutOfReach && CanTakeHeart && !BrimbleTime.IsPaused()
-                && playerInput!.actions.GetButton(BrimbleButton.Pause);
-            held = isAsking ? held + Clock.Delta : 0;
-            if (held >= HoldTime)
+            if (IsOutOfReach && playerInput!.actions.GetButtonDown(BrimbleButton.Pause))
+            {
+                yield return Wait.Seconds(0.1f);
                 ReviveOutOfFrame();
+            }
             yield return Wait.Frame;
         }
     }
@@ -127,7 +115,8 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
 
     private void ReviveOutOfFrame()
     {
-        if (exiting || Giver is not { } partner)
+        // Behind the partner's menu nobody loses a heart.
+        if (exiting || PauseManager.IsHeld || Giver is not { } partner)
             return;
         partner.stats.OnPartnerStealHealth();
         StopAllRoutines();
@@ -150,8 +139,7 @@ public partial class PlayerDeathEffect : AbstractPlayerStandIn
         var speed = FLOAT_SPEEDS[Math.Clamp(deathCount, 0, FLOAT_SPEEDS.Length - 1)];
         while (!exiting)
         {
-            if (Level.Current is not { Started: false })
-                transform.AddPosition(y: speed * LocalDeltaTime);
+            transform.AddPosition(y: speed * LocalDeltaTime);
             yield return Wait.Frame;
         }
     }

@@ -23,31 +23,17 @@ public sealed class PartnerTests() : ArenaTest(players: 2)
     }
 
     [Theory]
-    [InlineData(2, 30, true)]
-    [InlineData(1, 30, false)]
-    [InlineData(2, 5, false)]
-    public void DeadPlayerOutOfFrameTakesAHeartByHoldingTheButton(int hearts, int frames, bool isRevived)
+    [InlineData(2, true)]
+    [InlineData(1, false)]
+    public void DeadPlayerOutOfFrameTakesAHeartIfOneIsLeft(int hearts, bool isRevived)
     {
         Kill(Two);
         One.stats.SetHealth(hearts);
         Frames(5 * BrimbleStatics.FPS);
         Assert.Equal((true, hearts > 1), (Two.bubble!.IsOutOfReach, Two.bubble.CanTakeHeart));
-        Input.Keyboard.Press(KeyCode.P);
-        Frames(frames);
-        Input.Keyboard.Release(KeyCode.P);
+        Input.Keyboard.Tap(KeyCode.P);
         Frames(BrimbleStatics.FPS);
-        Assert.Equal((isRevived ? hearts - 1 : hearts, isRevived, isRevived), (One.stats.Health, !Two.IsDead, Two.SceneObject.Active));
-    }
-
-    [Fact]
-    public void WhoeverWasMovedLastIsInFront()
-    {
-        foreach (var (key, front, back) in new[] { (KeyCode.Slash, Two, One), (KeyCode.Space, One, Two) })
-        {
-            Input.Keyboard.Tap(key);
-            Frames(2);
-            Assert.True(front.animationController.renderer.Order > back.animationController.renderer.Order);
-        }
+        Assert.Equal((1, isRevived, isRevived), (One.stats.Health, !Two.IsDead, Two.SceneObject.Active));
     }
 
     [Theory]
@@ -77,7 +63,7 @@ public sealed class PartnerTests() : ArenaTest(players: 2)
         Kill(Two);
         Frames(5 * BrimbleStatics.FPS);
         World.Find<PlayerDeathEffect>()!.OnReviveEvent += static _ => Two.OnLeave(PlayerId.PlayerTwo);
-        Input.Keyboard.Press(KeyCode.P);
+        Input.Keyboard.Tap(KeyCode.P);
         Until(static () => !Two.IsAlive);
         Frames(2);
         Assert.DoesNotContain(log.Lines, static line => Performance.IsComplaint(line));

@@ -18,9 +18,9 @@ public sealed class TestScene() : LevelScene(Levels.Test)
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        // From the usual height the first of two players would drop onto the plank and be carried off.
+        // From the usual height the second player would drop onto the plank and be carried off.
         var level = new TestLevel();
-        level.spawns.playerOne.Y = Ground / 2;
+        level.spawns.playerTwo.Y = Ground / 2;
         return OnFoot(
             level, Sounds, "Levels/Extra/Music/rehearsal.ogg", BareStage(), FlyingPibbet(), StationaryPibbet(), Plank(), Meter());
     }

@@ -21,7 +21,7 @@ public sealed class HouseScene() : LevelScene(Levels.House)
             hostDialoguePoint = host,
             tutorialObject = rehearsal,
             curtain = curtain.Get<Animator>()!,
-            spawns = new() { playerOne = new(-150, Floor), playerTwo = new(-50, Floor), playerOneSingle = new(-110, Floor) },
+            spawns = new() { playerOne = new(-50, Floor), playerTwo = new(-150, Floor), playerOneSingle = new(-110, Floor) },
         };
         return OnFoot(level, HouseSounds.All, tune: null, Workshop(), rehearsal, curtain, Exit(), host, SpeechBubble.Template(), Records());
     }

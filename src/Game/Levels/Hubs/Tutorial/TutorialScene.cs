@@ -16,7 +16,7 @@ public sealed class TutorialScene() : LevelScene(Levels.Tutorial)
         {
             bounds = new(-Start, End, Flies, -Floor),
             camera = new(BrimbleLevelCamera.Mode.Lerp, -Start, End, 360, 360) { moveX = true, colliders = true },
-            spawns = new() { playerOne = new(-540, Floor), playerTwo = new(-440, Floor), playerOneSingle = new(-480, Floor) },
+            spawns = new() { playerOne = new(-440, Floor), playerTwo = new(-540, Floor), playerOneSingle = new(-480, Floor) },
         };
         return OnFoot(level, TutorialSounds.All, Tune, [Stage(), .. Footwork(), .. Shooting(), .. Parrying(), .. WayOut()]);
     }

@@ -30,7 +30,7 @@ public sealed class VizeGateScene() : LevelScene(Levels.VizeGate)
             padlock = Cast.Acting(
                 Prop.On(SpriteLayer.Background, Art + "padlock.svg", TurnstileX, Floor, order: 7),
                 new("Padlock") { { "Hang", Loop(3, Sway("lock", 5)) } }),
-            spawns = new() { playerOne = new(-430, Floor), playerTwo = new(-340, Floor), playerOneSingle = new(-400, Floor) },
+            spawns = new() { playerOne = new(-340, Floor), playerTwo = new(-430, Floor), playerOneSingle = new(-400, Floor) },
         };
         SceneObject[] hidden = [level.world1Background, level.world2Background, level.toNextWorld.SceneObject, .. level.chalkboardCrosses];
         Array.ForEach(hidden, static thing => thing.Active = false);

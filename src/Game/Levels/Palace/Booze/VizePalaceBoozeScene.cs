@@ -17,7 +17,7 @@ public sealed class VizePalaceBoozeScene() : LevelScene(Levels.VizePalaceBooze)
         var level = new VizePalaceBoozeLevel
         {
             bounds = { bottom = -Ground },
-            spawns = { playerOne = new(-460, Ground), playerTwo = new(-340, Ground), playerOneSingle = new(-380, Ground) },
+            spawns = { playerOne = new(-340, Ground), playerTwo = new(-460, Ground), playerOneSingle = new(-380, Ground) },
             lamps = [Lamp(-385), Lamp(-155), Lamp(75)],
             decanter = Decanter(),
             martini = Martini(),

@@ -23,7 +23,7 @@ public sealed class VizePalaceChipsScene() : LevelScene(Levels.VizePalaceChips)
         var level = new VizePalaceChipsLevel
         {
             bounds = { bottom = -Ground },
-            spawns = { playerOne = new(-340, Ground), playerTwo = new(-220, Ground), playerOneSingle = new(-260, Ground) },
+            spawns = { playerOne = new(-220, Ground), playerTwo = new(-340, Ground), playerOneSingle = new(-260, Ground) },
             background = new SceneObject("Mat", y: 30) { Prop.Still(SpriteLayer.Background, Art + "mat.svg", 0) }.Transform,
             chips = Stack(),
         };

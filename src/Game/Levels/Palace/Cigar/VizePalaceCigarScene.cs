@@ -18,7 +18,7 @@ public sealed class VizePalaceCigarScene() : LevelScene(Levels.VizePalaceCigar)
     {
         var level = new VizePalaceCigarLevel
         {
-            spawns = { playerOne = new(-370, Ground), playerTwo = new(-250, Ground), playerOneSingle = new(-250, Ground) },
+            spawns = { playerOne = new(-250, Ground), playerTwo = new(-370, Ground), playerOneSingle = new(-250, Ground) },
         };
         var don = Cigar();
         return OnFoot(level, VizePalaceCigarSounds.All, PalaceSet.Blues, Parlour(), don, don.leftAsh, don.rightAsh, don.ghostSpawnPoint);

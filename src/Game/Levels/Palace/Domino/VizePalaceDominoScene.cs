@@ -23,7 +23,7 @@ public sealed class VizePalaceDominoScene() : LevelScene(Levels.VizePalaceDomino
         {
             domino = domino,
             bounds = new(640, 640, 360, -Ground),
-            spawns = new() { playerOne = new(-250, 0), playerTwo = new(-130, 0), playerOneSingle = new(-180, 0) },
+            spawns = new() { playerOne = new(-130, 0), playerTwo = new(-250, 0), playerOneSingle = new(-180, 0) },
         };
         return OnFoot(
             level, VizePalaceDominoSounds.All, PalaceSet.Rag, Hall(), Saw(saw),

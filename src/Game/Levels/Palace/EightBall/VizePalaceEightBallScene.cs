@@ -10,7 +10,7 @@ public sealed class VizePalaceEightBallScene() : LevelScene(Levels.VizePalaceEig
     private static readonly string[] Colours = ["one", "two", "three", "four", "five"];
 
     protected override IEnumerable<SceneObject> Objects() => OnFoot(
-        new VizePalaceEightBallLevel { spawns = new() { playerOne = new(-500, 0), playerTwo = new(-380, 0) } },
+        new VizePalaceEightBallLevel { spawns = new() { playerOne = new(-380, 0), playerTwo = new(-500, 0) } },
         VizePalaceEightBallSounds.All, PalaceSet.Blues, Room(), EightBall());
 
     /// <summary>His origin is his mouth: he aims from the one and spits from the other.</summary>

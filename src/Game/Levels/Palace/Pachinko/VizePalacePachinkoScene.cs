@@ -34,7 +34,7 @@ public sealed class VizePalacePachinkoScene() : LevelScene(Levels.VizePalacePach
         {
             starDiscs = [.. Discs.Select(static at => Still("star.svg", SpriteLayer.Background, 1, at).Get<Renderer>()!)],
             bounds = { bottom = (int)-Ground },
-            spawns = { playerOne = new(-580, Ground), playerTwo = new(-460, Ground), playerOneSingle = new(-520, Ground) },
+            spawns = { playerOne = new(-460, Ground), playerTwo = new(-580, Ground), playerOneSingle = new(-520, Ground) },
         };
         return OnFoot(level, VizePalacePachinkoSounds.All, PalaceSet.Rag,
         [

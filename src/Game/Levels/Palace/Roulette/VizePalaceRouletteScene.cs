@@ -25,7 +25,7 @@ public sealed class VizePalaceRouletteScene() : LevelScene(Levels.VizePalaceRoul
             roulette = Dancer(),
             platforms = [.. Counters.Select(Counter)],
             bounds = { left = Wings, right = Wings, leftEnabled = false, rightEnabled = false, bottom = (int)-Ground },
-            spawns = { playerOne = new(-580, Ground), playerTwo = new(-460, Ground), playerOneSingle = new(-520, Ground) },
+            spawns = { playerOne = new(-460, Ground), playerTwo = new(-580, Ground), playerOneSingle = new(-520, Ground) },
         };
         return OnFoot(level, VizePalaceRouletteSounds.All, PalaceSet.Waltz, [Hall(), level.roulette, .. level.platforms]);
     }

@@ -21,7 +21,7 @@ public sealed class FlowerScene() : LevelScene(Levels.Flower)
         var level = new FlowerLevel
         {
             flower = lady,
-            spawns = { playerOne = new(-570, Ground), playerTwo = new(-330, Ground), playerOneSingle = new(-330, Ground) },
+            spawns = { playerOne = new(-330, Ground), playerTwo = new(-570, Ground), playerOneSingle = new(-330, Ground) },
         };
         return OnFoot(
             level, FlowerSounds.All, "Levels/World1/Flower/Music/flower.ogg",

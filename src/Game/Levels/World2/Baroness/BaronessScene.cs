@@ -29,7 +29,7 @@ public sealed class BaronessScene() : LevelScene(Levels.Baroness)
         {
             castle = castle,
             bounds = { right = Right, rightEnabled = false, bottom = -Ground },
-            spawns = { playerOne = new(-540, Ground), playerTwo = new(-400, Ground), playerOneSingle = new(-440, Ground) },
+            spawns = { playerOne = new(-400, Ground), playerTwo = new(-540, Ground), playerOneSingle = new(-440, Ground) },
         };
         return OnFoot(level, BaronessSounds.All, "Levels/World2/Baroness/Music/baroness.ogg", ShopWindow(castle), castle.platform, castle);
     }

@@ -25,7 +25,7 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
             leftSideDragon = left, dragon = Dragon(left), tail = Tail(),
             manager = new() { platformTemplate = Cloud() },
             platforms = [.. FirstClouds.Select(static place => Cloud().At(place.X, place.Y))],
-            spawns = { playerOne = FirstClouds[1], playerTwo = FirstClouds[0], playerOneSingle = FirstClouds[0] },
+            spawns = { playerOne = FirstClouds[0], playerTwo = FirstClouds[1], playerOneSingle = FirstClouds[0] },
             bounds = { bottom = 360, bottomEnabled = false, topEnabled = false },
         };
         return OnFoot(

@@ -30,7 +30,7 @@ public sealed class BeeScene() : LevelScene(Levels.Bee)
             airplane = airplane, queen = Queen(airplane, honey, pin, stitch), guard = Guard(pin), background = Shop(),
             gruntRoots = [Cast.Spot(0, 250), Cast.Spot(0, 110), Cast.Spot(0, -30), Cast.Spot(0, -170)],
             templates = new(Grunt(), drip),
-            spawns = { playerOne = new(-540, FirstRow), playerTwo = new(-430, FirstRow), playerOneSingle = new(-480, FirstRow) },
+            spawns = { playerOne = new(-430, FirstRow), playerTwo = new(-540, FirstRow), playerOneSingle = new(-480, FirstRow) },
             bounds = { bottom = 360, bottomEnabled = false, top = Ceiling },
         };
 

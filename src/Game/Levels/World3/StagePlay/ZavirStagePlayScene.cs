@@ -26,7 +26,7 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
         var level = new ZavirStagePlayLevel
         {
             bounds = new(Edge, Edge, Top, -Ground), zavir = zavir, angel = angel, backgroundHandler = stagehands,
-            spawns = { playerOne = new(-540, Ground), playerTwo = new(-400, Ground), playerOneSingle = new(-440, Ground) },
+            spawns = { playerOne = new(-400, Ground), playerTwo = new(-540, Ground), playerOneSingle = new(-440, Ground) },
         };
         return OnFoot(
             level, ZavirStagePlaySounds.All, "Levels/World3/StagePlay/Music/stage-play.ogg",

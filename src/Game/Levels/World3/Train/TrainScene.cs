@@ -19,7 +19,7 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
         {
             leftValve = handCar.leftSwitch.transform, rightValve = handCar.rightSwitch.transform, pumpkinTemplate = Pumpkin(),
             paleSpecter = Specter(), skeleton = Skeleton(), ghouls = Ghouls(), engine = engine,
-            spawns = { playerOne = new(-460, Deck), playerTwo = new(-330, Deck), playerOneSingle = new(-390, Deck) },
+            spawns = { playerOne = new(-330, Deck), playerTwo = new(-460, Deck), playerOneSingle = new(-390, Deck) },
             bounds = { bottom = 360, bottomEnabled = false },
         };
         level.train = Train(level);

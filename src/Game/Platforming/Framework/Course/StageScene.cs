@@ -21,7 +21,7 @@ public abstract class StageScene(Levels id) : LevelScene(id)
         level.bounds = new((int)-left, (int)right, top + Headroom, Headroom - bottom) { topEnabled = false, bottomEnabled = false };
         level.spawns = new()
         {
-            playerOne = new(-460, Course.Floor), playerTwo = new(-340, Course.Floor), playerOneSingle = new(-400, Course.Floor),
+            playerOne = new(-340, Course.Floor), playerTwo = new(-460, Course.Floor), playerOneSingle = new(-400, Course.Floor),
         };
         level.camera = new(BrimbleLevelCamera.Mode.Path, 0, 0, 0, 0)
         {

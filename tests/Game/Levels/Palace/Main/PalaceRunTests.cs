@@ -73,6 +73,7 @@ public sealed class PalaceRunTests
         Throw(play, Roll.One);
         Await(play, FirstRoom);
         Assert.Equal((4, 4, meter, 0, 3), (One.Health, One.HealthMax, One.SuperMeter, Two.Health, Two.HealthMax));
+        Assert.True(PlayerManager.GetPlayer(PlayerId.PlayerTwo)!.bubble!.IsOutOfReach);
         Hit(One);
         Level.Current!.Tuning!.WinInstantly();
 
