@@ -93,7 +93,7 @@ public sealed class Options
         string OneOf(params string[] choices) => choices.Contains(value) ? value : throw Wrong(string.Join(" or ", choices));
 
         float Time(string text) =>
-            float.TryParse(text, CultureInfo.InvariantCulture, out var time) && float.IsFinite(time) && time >= 0
+            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var time) && float.IsFinite(time) && time >= 0
                 ? time
                 : throw Wrong("seconds, such as 2.5");
 

@@ -18,6 +18,7 @@ public class OptionsTests
     [InlineData("--seconds soon", "seconds")]
     [InlineData("--seconds -1", "seconds")]
     [InlineData("--seconds infinity", "seconds")]
+    [InlineData("--seconds 1,5", "2.5")]
     [InlineData("--keys NaN_Enter", "time and a key")]
     [InlineData("--seed x", "whole number")]
     [InlineData("--headless", "--seconds")]

@@ -15,12 +15,14 @@ internal static class Templates
         .DistinctBy(static method => $"{method.DeclaringType!.Name}.{method.Name}")
         .ToDictionary(static method => $"{method.DeclaringType!.Name}.{method.Name}", StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>Class.Function.</summary>
     public static IEnumerable<string> Names => Known.Keys.Order(StringComparer.Ordinal);
 
+    /// <exception cref="FormatException">There is none.</exception>
     public static SceneObject Make(string name)
     {
         if (!Known.TryGetValue(name, out var function))
-            throw new KeyNotFoundException($"No static function {name} makes an object; without arguments this prints all that do.");
+            throw new FormatException($"No static function {name} makes an object.");
         var made = function.Invoke(null, [.. function.GetParameters().Select(static parameter => parameter.DefaultValue)]);
         return made as SceneObject ?? ((Component)made!).SceneObject ?? new SceneObject(name) { (Component)made };
     }

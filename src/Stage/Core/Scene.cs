@@ -25,13 +25,15 @@ public abstract class Scene(string name)
     /// <summary>Makes scenes known; their order is their build index.</summary>
     public static void Add(params IEnumerable<Scene> scenes) => Known.AddRange(scenes);
 
+    internal static Scene? Find(string name) => Known.Find(scene => scene.Name == name);
+
     /// <summary>Replaces the present scene at the end of the frame.</summary>
-    public static SceneLoad Load(string name) => Begin(Known.Find(scene => scene.Name == name), name, false);
+    public static SceneLoad Load(string name) => Begin(Find(name), name, false);
 
     public static SceneLoad Load(int index) => Begin(Known.ElementAtOrDefault(index), $"number {index}", false);
 
     /// <summary>Builds the scene and its pictures beside the game, which plays on until they are ready.</summary>
-    public static SceneLoad LoadInBackground(string name) => Begin(Known.Find(scene => scene.Name == name), name, LoadsInBackground);
+    public static SceneLoad LoadInBackground(string name) => Begin(Find(name), name, LoadsInBackground);
 
     public static SceneLoad LoadInBackground(int index) =>
         Begin(Known.ElementAtOrDefault(index), $"number {index}", LoadsInBackground);

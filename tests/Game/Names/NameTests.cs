@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Reflection;
 
 namespace Game.Tests;
@@ -7,8 +6,6 @@ namespace Game.Tests;
 [PlaysLong]
 public sealed class NameTests
 {
-    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     private static readonly string[] StateTakers = [nameof(Animator.Play), nameof(Animator.IsIn)];
     private static readonly string[] ParameterTakers =
         ["SetTrigger", "ResetTrigger", "SetBool", "GetBool", "SetInt", "GetInt", "SetFloat", "GetFloat"];
@@ -47,7 +44,7 @@ public sealed class NameTests
         {
             using var play = new Performance(Casting.Of(scene));
             play.Play(0.1f);
-            var cast = WithTemplates(World.FindAll<Component>(inactiveToo: true));
+            var cast = Wardrobe.Of(World.FindAll<Component>(inactiveToo: true));
             var animators = cast.OfType<Animator>().Where(static animator => animator.IsAlive && animator.Script is not null).ToList();
             animators.ForEach(static animator => animator.Rehearse());
             faults.AddRange(play.Complaints.Select(line => $"{scene}: {line}"));
@@ -86,35 +83,6 @@ public sealed class NameTests
     {
         if (string.Join('\n', faults) is not "" and var all)
             Assert.Fail(all);
-    }
-
-    private static List<Component> WithTemplates(IEnumerable<Component> cast)
-    {
-        var known = new HashSet<object>(ReferenceEqualityComparer.Instance);
-        foreach (var component in cast)
-            Visit(component, known);
-        return [.. known.OfType<Component>()];
-    }
-
-    private static void Visit(object? value, HashSet<object> known)
-    {
-        switch (value)
-        {
-            case SceneObject sceneObject when known.Add(sceneObject):
-                foreach (var component in sceneObject.GetAllInChildren<Component>(inactiveToo: true))
-                    Visit(component, known);
-                break;
-            case Component component when known.Add(component):
-                Visit(component.SceneObject, known);
-                for (var type = component.GetType(); type != typeof(Component); type = type.BaseType!)
-                    foreach (var field in type.GetFields(Own).Where(static field => !field.FieldType.IsPrimitive))
-                        Visit(field.GetValue(component), known);
-                break;
-            case IEnumerable items and (Array or IList):
-                foreach (var item in items)
-                    Visit(item, known);
-                break;
-        }
     }
 
     private sealed class Actor : Component

@@ -51,7 +51,7 @@ public sealed record Casting(Scenes Scene)
 
     /// <exception cref="FormatException">It tells what the option takes.</exception>
     public static float Number(string option, string text, float least, float most) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
             ? number
             : throw new FormatException($"{option} takes a number from {least} to {most}, not '{text}'.");
 

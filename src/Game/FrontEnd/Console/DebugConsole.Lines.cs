@@ -67,7 +67,7 @@ public sealed partial class DebugConsole
     private static object Parse(string word) =>
         bool.TryParse(word, out var truth) ? truth
         : int.TryParse(word, CultureInfo.InvariantCulture, out var whole) ? whole
-        : float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number
+        : float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
         : word;
 
     private static string TypeOf(object value) => value switch { bool => "bool", int => "int", float => "float", _ => "string" };

@@ -13,7 +13,7 @@ public class LevelPropertiesTests
     [Fact]
     public void EveryLevelHasASceneOfItsOwn()
     {
-        Assert.Equal(51, LevelProperties.levels.Distinct().Count());
+        Assert.Distinct(LevelProperties.levels);
         Assert.All(LevelProperties.levels, name => Assert.True(EnumUtils.TryParse(name, out Scenes _), name));
         Assert.Equal(["scene_level_test", "scene_level_flying_test", "scene_level_tutorial"], LevelProperties.levels[..3]);
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Part 2, the porthole that tape measures come out of. Broken, it lets the arms loose, and at last the heart.</summary>
+/// <summary>Second piece, the porthole that tape measures come out of. Broken, it lets the arms loose, and at last the heart.</summary>
 public sealed class RobotLevelRobotChest : RobotLevelRobotBodyPart
 {
     private const float HeartDelay = 1;

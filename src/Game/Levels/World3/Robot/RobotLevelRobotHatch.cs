@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Part 3, the pencil drawer. Broken open, it gives up the ink.</summary>
+/// <summary>Third piece, the pencil drawer. Broken open, it gives up the ink.</summary>
 public sealed class RobotLevelRobotHatch : RobotLevelRobotBodyPart
 {
     private const float CloseDelay = 0.4f, LoadTime = 0.4f;

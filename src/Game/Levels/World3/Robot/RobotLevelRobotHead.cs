@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Part 1, the nose: a drawing lamp that rules a line and then burns along it. Behind it is a tube of nuts and bolts.</summary>
+/// <summary>First piece, the nose: a drawing lamp that rules a line and burns along it. Behind it is a tube of nuts and bolts.</summary>
 public sealed class RobotLevelRobotHead : RobotLevelRobotBodyPart
 {
     private const string Charge = "robot_raygun_charge";
