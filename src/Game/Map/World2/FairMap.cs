@@ -102,16 +102,16 @@ public sealed class FairMap() : MapScene(Scenes.scene_map_world_2)
     private SceneObject Quartet(float x, float y, (float X, float Y) lostAt)
     {
         const float apart = 74;
-        string[] atHome = ["comb", "scissors", "brush"];
+        string[] atHome = ["tenor", "lead", "baritone"];
         var lost = new MapNPCLostBarbershop();
         SceneObject[] singers =
         [
             .. atHome.Select((singer, i) =>
-                Speaker(Dialogues.Quartet_W2, singer, BarberPuppet.Script, x + (i - 1.5f) * apart, y, new MapNPCBarbershop())),
-            Person(Dialogues.LostBarber_W2, "pole", BarberPuppet.Script, lostAt.X, lostAt.Y,
+                Speaker(Dialogues.Quartet_W2, singer, QuartetPuppet.Script, x + (i - 1.5f) * apart, y, new MapNPCBarbershop())),
+            Person(Dialogues.LostBarber_W2, "bass", QuartetPuppet.Script, lostAt.X, lostAt.Y,
                 lost,
                 new MapNPCBarbershop { fourPosition = Spot(x + 1.5f * apart, y) },
-                new MapVoice { dialogue = Dialogues.Quartet_W2, speaker = "pole" }),
+                new MapVoice { dialogue = Dialogues.Quartet_W2, speaker = "bass" }),
         ];
 
         // They sway in step.
@@ -123,7 +123,7 @@ public sealed class FairMap() : MapScene(Scenes.scene_map_world_2)
         (talk.interactionDistance, talk.hides, talk.speechBubblePosition) = (1.4f, 2 * apart * Map.Unit, new(0, 1.55f));
         var song = new MapNPCBarbershopSong { barbershopAnimators = [.. singers.Select(static singer => singer.Get<Animator>()!)] };
         var stage = At(x, y, new("Quartet") { talk, song, new BoxCollider { Size = new Vector2(4 * apart, 24) * Map.Unit } });
-        return new("Barbers") { singers, stage };
+        return new("Singers") { singers, stage };
     }
 
     /// <summary>Each comes round the left edge, crosses the front, and turns away at the right.</summary>

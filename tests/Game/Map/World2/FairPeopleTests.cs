@@ -135,7 +135,7 @@ public sealed class FairPeopleTests : MapTest
             for (var press = 0; press < 500 && !AudioManager.CheckIfPlaying(MapNPCBarbershopSong.Song); press++)
                 Rambler.Tap(BrimbleButton.Accept);
             Frames(300);
-            Assert.All(singers, static singer => Assert.Equal(BarberPuppet.Singing, singer.StateName()));
+            Assert.All(singers, static singer => Assert.Equal(QuartetPuppet.Singing, singer.StateName()));
             Assert.Equal((Map.State.Event, true, false), (Map.Current!.CurrentState, Brimble.StandsStill, tune.isPlaying()));
 
             if (skip is { } button)

@@ -3,7 +3,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A windfall on his travels. He waves at whoever passes, and gives the first coins of the game.</summary>
+/// <summary>A suitcase with an apple on its label. He waves at whoever passes, and gives the first coins of the game.</summary>
 public sealed class MapNPCAppletraveller : MapNPC
 {
     public const int Variable = 6;
@@ -45,15 +45,15 @@ public sealed class MapNPCAppletraveller : MapNPC
     private static AnimatorScript Write()
     {
         var script = PegPuppet.Script("Traveller",
-            [Sway("bundle", 6), Sway("leaf", 8, late: 0.2)],
+            [Sway("label", 6), Sway("sock", 5, late: 0.2)],
             Once(1.2,
                 WindUp(0.2, Squash("body", 0.12)),
-                Lunge(0.45, Move("body", 0, 10), Turn("bundle", -25), Turn("leaf", 25), Swap("mouth", "oh")),
-                Lunge(0.7, Squash("body", 0.08), Turn("bundle", 18)),
+                Lunge(0.45, Move("body", 0, 10), Turn("label", -25), Turn("sock", 25), Swap("mouth", "oh")),
+                Lunge(0.7, Squash("body", 0.08), Turn("label", 18)),
                 Settle(1.2)),
             bools: "wave", exits: On("wave", "Wave"));
         script.Add("Wave",
-            Loop(0.55, PegPuppet.Glad, Move("hand-right", 20, 52), Swing("hand-right", 9), Bob("body", 6), Sway("leaf bundle", 12)),
+            Loop(0.55, PegPuppet.Glad, Move("hand-right", 30, 50), Swing("hand-right", 9), Bob("body", 6), Sway("label sock", 12)),
             On("!wave", "Idle"));
         return script;
     }

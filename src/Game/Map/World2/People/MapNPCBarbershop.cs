@@ -28,21 +28,21 @@ public sealed class MapNPCBarbershop : MapNPC
 
 internal sealed class QuartetLines() : NeighbourLines(Dialogues.Quartet_W2, "QuartetHome", "Quartet1")
 {
-    protected override string Reporter => "comb";
+    protected override string Reporter => "tenor";
 
     protected override IEnumerable<DialogueLine> Talk()
     {
         if (!MapNPCBarbershop.AreFour)
         {
-            yield return Say("Trio1", "scissors");
-            yield return Say("Trio2", "comb");
-            yield return Say("Trio3", "brush");
+            yield return Say("Trio1", "lead");
+            yield return Say("Trio2", "tenor");
+            yield return Say("Trio3", "baritone");
             yield break;
         }
 
-        yield return Say("Quartet1", "scissors");
-        yield return Say("Quartet2", "brush");
-        yield return Say("Quartet3", "pole");
+        yield return Say("Quartet1", "lead");
+        yield return Say("Quartet2", "baritone");
+        yield return Say("Quartet3", "bass");
         Send(MapNPCBarbershopSong.Sing);
     }
 }

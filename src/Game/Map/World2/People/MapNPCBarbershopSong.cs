@@ -50,7 +50,7 @@ public sealed class MapNPCBarbershopSong : MapNPC
         yield return WaitFor(DeafTime);
 
         delay = true;
-        foreach (var (pose, cue) in new[] { (BarberPuppet.Breath, "trans"), (BarberPuppet.Chord, "blink") })
+        foreach (var (pose, cue) in new[] { (QuartetPuppet.Breath, "trans"), (QuartetPuppet.Chord, "blink") })
         {
             while (!barbershopAnimators[^1].IsIn(pose))
                 yield return Wait.Frame;

@@ -2,7 +2,7 @@ using static Stage.Clip;
 
 namespace Game;
 
-/// <summary>A rope dancer of gingerbread, who pays to be told the way through the tents.</summary>
+/// <summary>A rope dancer, a gingerbread biscuit in her doilies, who pays to be told the way through the tents.</summary>
 public sealed class MapNPCCircusgirl : MapNPC
 {
     public const int Variable = 7, Walked = 1, Paid = 2;
@@ -10,10 +10,10 @@ public sealed class MapNPCCircusgirl : MapNPC
 
     private const string coinID = "circus_girl_coin";
 
-    private static readonly Gesture OnTiptoe = Pose(Move("body", 0, 8), Move("hand-left", 4, 34), Scale("tutu", 1.25, 0.8), PegPuppet.Glad);
+    private static readonly Gesture OnTiptoe = Pose(Move("body", 0, 8), Move("hand-left", 4, 34), Scale("doily", 1.25, 0.8), PegPuppet.Glad);
 
     internal static readonly AnimatorScript Script = PegPuppet.Script("Gingerbread",
-        [Sway("body", 4), Sway("hand-right", 6, late: 0.3), Sway("tutu", 5, late: 0.2)],
+        [Sway("body", 4), Sway("hand-right", 6, late: 0.3), Sway("doily", 5, late: 0.2)],
         Once(1.4,
             WindUp(0.25, Squash("body", 0.15)),
             Pose(0.45, OnTiptoe),

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The quartet's bass, a barber's pole who was planted among the candy canes. He pops up when somebody comes by.</summary>
+/// <summary>The quartet's bass, a song sheet who was taken for a napkin. He pops up when somebody comes by.</summary>
 public sealed class MapNPCLostBarbershop : AbstractMapInteractiveEntity
 {
     public const string Found = "LostBarberFound";
@@ -57,7 +57,7 @@ public sealed class MapNPCLostBarbershop : AbstractMapInteractiveEntity
 
     private IEnumerator<Wait> found_cr()
     {
-        yield return PlayThrough(BarberPuppet.Gone);
+        yield return PlayThrough(QuartetPuppet.Gone);
         AudioManager.Play("world_map_level_bubble_disappear");
         foreach (var singer in mapNPCBarbershops)
             singer.NowFour();

@@ -3,8 +3,8 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>Comb, scissors, brush and pole: glum as three, beaming as four.</summary>
-internal static class BarberPuppet
+/// <summary>Four song sheets in paper collars, with notes for eyes: glum as three, beaming as four.</summary>
+internal static class QuartetPuppet
 {
     public const string Gone = "anim_map_barbershop_outtro_d";
     public const string Breath = "anim_map_barbershop_sing_hold", Chord = "anim_map_barbershop_sing_idle_boil";
@@ -15,7 +15,7 @@ internal static class BarberPuppet
     private static readonly Gesture Inhale = Pose(Stretch("body", 0.12), Swap("eyes", "blink"), Move(PegPuppet.Hands, 0, 10));
     private static readonly Gesture OnHeart = Pose(Move("hand-left", 22, 12), Move("hand-right", 8, 34), Swap("eyes", "happy"));
 
-    public static readonly AnimatorScript Script = new("Barber", "blink sing trans endsong", "four")
+    public static readonly AnimatorScript Script = new("Singer", "blink sing trans endsong", "four")
     {
         {
             "Three", Loop(2.4, [Glum, .. PegPuppet.Alive]),
