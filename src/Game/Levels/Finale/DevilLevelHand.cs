@@ -3,7 +3,7 @@ using static Game.EaseUtils;
 namespace Game;
 
 /// <summary>
-/// A fat imp in an inkwell, and the hand that brings it. It rides up and down at its side and spits pen nibs; shot down, it is
+/// A fat imp in an inkpot, and the hand that brings it. It rides up and down at its side and spits pen nibs; shot down, it is
 /// brought again.
 /// </summary>
 public sealed class DevilLevelHand : AbstractCollidableObject

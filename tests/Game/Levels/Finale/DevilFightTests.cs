@@ -123,7 +123,7 @@ public sealed class DevilFightTests : LevelTests<DevilHints>
     }
 
     [Fact]
-    public void AnInkwellFallsBelowZeroAndIsBroughtAgainUntilTheTears()
+    public void AnInkpotFallsBelowZeroAndIsBroughtAgainUntilTheTears()
     {
         using var play = Begin(Casting with { Hints = () => new Pacifist() });
         Wound(0.7f);

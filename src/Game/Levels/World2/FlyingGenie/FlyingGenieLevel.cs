@@ -4,7 +4,7 @@ using static Game.LevelProperties.FlyingGenie;
 namespace Game;
 
 /// <summary>
-/// The Inkwell Genie. He opens his writing box, hides in pillars of type, lets the paste out of the pencil case, works a marionette, and on
+/// The Inkpot Genie. He opens his writing box, hides in pillars of type, lets the paste out of the pencil case, works a marionette, and on
 /// Normal and Hard ends as a giant. His bodies run their own attacks: the level only tells them when a phase is over.
 /// </summary>
 public sealed class FlyingGenieLevel() : BossLevel<LevelProperties.FlyingGenie>(Levels.FlyingGenie, GetMode)

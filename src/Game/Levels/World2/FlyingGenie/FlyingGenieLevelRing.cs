@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The mark of the giant's seal, stamped across the sky. A glint leads the way, and only the wet, newest ring hurts.</summary>
+/// <summary>The end of the giant's blotter, printed across the sky. A glint leads the way, and only the wet, newest ring hurts.</summary>
 public sealed class FlyingGenieLevelRing : BasicProjectile
 {
     private const float StampDelay = 14 / 60f, FadeTime = 20 / 24f, TrailSpeed = 0.1f;

@@ -98,11 +98,11 @@ internal static class FlyingGeniePuppet
         { "any", On("ToPhase2", "Stare") },
     };
 
-    private static Act Laughing(int times) => Bob("head moustache", 7, times);
+    private static Act Laughing(int times) => Bob("head", 7, times);
 
     private static Act[] Afloat() =>
     [
         Sway("genie", 2), Sway("upper head", 3, late: 0.2), Breathe("upper", 0.025), Sway("curl", 10, late: 0.4),
-        Sway("moustache", 4, times: 2), Sway("hand-back", 14), Sway("tassel", 12, times: 2), Sway("carpet", 0.8),
+        Sway("hand-back", 14), Sway("tassel", 12, times: 2), Sway("carpet", 0.8),
     ];
 }

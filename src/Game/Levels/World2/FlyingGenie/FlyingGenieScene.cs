@@ -5,7 +5,7 @@ using static Game.FlyingGenieLevelMummy;
 
 namespace Game;
 
-/// <summary>Dunes of sandpaper under a marbled sky.</summary>
+/// <summary>Dunes of sandpaper, with ruins from a pencil case, under a marbled sky.</summary>
 public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
 {
     internal const string Art = "Levels/World2/FlyingGenie/Art/";
@@ -176,9 +176,9 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
         {
             Scenery.Layer(Art + "sky.svg", 0),
             Scenery.Strip(Art + "dunes-far.svg", 2, speed: 35),
-            Props("sights.svg", "envelopes stamps pens", 3, y: -235, speed: 70, every: 560),
+            Props("sights.svg", "colonnade steps columns", 3, y: -235, speed: 70, every: 560),
             Scenery.Strip(Art + "dunes-middle.svg", 4, speed: 110),
-            Props("wayside.svg", "palms caravan palm", 5, y: -315, speed: 200, every: 480),
+            Props("wayside.svg", "stubs gate eraser", 5, y: -315, speed: 200, every: 480),
             Scenery.Strip(Art + "dunes-near.svg", 6, speed: 330),
             new SceneObject("Shade", scale: 100) { shade, new FlyingGenieLevelBackgroundShade { level = level, darkSprite = shade } },
             Scenery.Vignette(),

@@ -75,35 +75,36 @@ internal static class FlyingGenieTransformPuppet
             "Giant_Intro",
             Once(2.2,
                 Giant, Face("cross", "laugh"), Cut(0, Move("bust", 260)), Pose(1, Turn("big-head", -8)), Hold(1.8), Settle(2.2),
-                Bob("big-head whiskers", 10, times: 8)),
+                Bob("big-head tape", 10, times: 8)),
             SoundAt(0.2f, "genie_voice_phase3_intro"), ShakeAt(0.9f, 12, 0.8f), At<Actor>(1, genie => genie.IntroHands()),
             On("end", "Giant_Idle")
         },
         {
             "Giant_Idle",
             Loop(2,
-                Giant, Swap("eyes", "sly"), Blink("eyes"), Breathe("bust", 0.012), Sway("big-head", 2), Sway("whiskers", 4, times: 2),
-                Sway("plume", 7)),
+                Giant, Swap("eyes", "sly"), Blink("eyes"), Breathe("bust", 0.012), Sway("big-head", 2), Sway("tape", 7, times: 2),
+                Sway("roll", 5)),
             On("OnGiantWarning", "Giant_Warning")
         },
         {
             "Giant_Warning",
             Loop(0.25,
-                Giant, Face("blink", "woe"), Turn("big-head", -5), Show("blaze"), Breathe("seal", 0.12), Spin("blaze", 0.1)).Briskly(),
+                Giant, Face("blink", "woe"), Turn("big-head", -5), Show("blaze"), Breathe("roll", 0.12), Spin("roll"),
+                Spin("blaze", 0.1)).Briskly(),
             SoundOnEntry("genie_phase3_mind_gather"), On("OnGiantAttack", "Giant_Attack")
         },
         {
             "Giant_Attack",
             Once(0.9,
-                Giant, WindUp(0.25, Face("blink", "oh"), Turn("big-head", -9), Show("blaze"), Scale("seal", 1.3)),
-                Lunge(0.4, Face("wide", "laugh"), Turn("big-head", 5), Turn("plume", -14)), Settle(0.9, Face("cross", "grin"))).Briskly(),
+                Giant, WindUp(0.25, Face("blink", "oh"), Turn("big-head", -9), Show("blaze"), Scale("roll", 1.3)),
+                Lunge(0.4, Face("wide", "laugh"), Turn("big-head", 5), Turn("tape", -14)), Settle(0.9, Face("cross", "grin"))).Briskly(),
             SoundAt(0.35f, "genie_phase3_mind_shoot"), At<Actor>(0.35f, genie => genie.OnRing()), On("end", "Giant_Idle")
         },
         {
             "Giant_Death",
             Loop(0.8,
-                Giant, Face("dizzy", "woe"), Show("runs"), Turn("big-head", -10), Turn("nib", 32), Turn("plume", -45),
-                Move("whiskers", 0, -14), Sway("big-head nib", 4), Shiver("bust", 3), Bob("runs", -14)),
+                Giant, Face("dizzy", "woe"), Show("runs"), Turn("big-head", -10), Turn("nib", 32), Turn("tape", -45),
+                Sway("big-head nib", 4), Shiver("bust", 3), Bob("runs", -14)),
             At<Actor>(0.15f, genie => genie.SpawnPuff())
         },
         { "any", On("MarionetteDeath", "Marionette_Death"), On("Death", "Giant_Death") },
