@@ -144,8 +144,8 @@ public partial class LevelPlayerMotor
         }
 
         // A wall that moves can overtake a player, and the casts would let that one out on its far side.
-        if (BrimbleLevelCamera.Current?.LeftWall is { } wall && x < wall + half)
-            (x, firmGround) = (wall + half, 0);
+        if (BrimbleLevelCamera.Current is { LeftWall: { } wall } view && x < wall + half)
+            (x, firmGround) = (wall + half, view.autoScrolling ? SecondsToRegainFooting : 0);
         if (Level.Current is { } level)
             x = Math.Clamp(x, level.Left + half, MathF.Max(level.Left + half, level.Right - half));
         transform.Position = new(x, y, z);

@@ -98,16 +98,19 @@ public sealed class StageFrameworkTests : CourseTest
         Assert.Equal(1, hits);
     }
 
-    [Fact]
-    public void WhoeverIsAlonePaysForAGapAtTheEdgeOfThePictureToo()
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void WhomNoPartnerDragsPaysForAGapAtTheEdgeOfThePictureToo(int players, bool scrollsByItself)
     {
-        Begin(static course => course.Ground(1500).Gap(600).Ground(3000));
+        Begin(static course => course.Ground(1500).Gap(600).Ground(3000), players: players);
         CarryPlayerTo(Course.Start + 2400);
         play.Play(4);
-        var hits = 0;
-        One.damageReceiver.OnDamageTaken += _ => hits++;
+        var (last, hits) = (PlayerManager.GetPlayer((PlayerId)(players - 1))!, 0);
+        last.damageReceiver.OnDamageTaken += _ => hits++;
 
-        One.transform.SetPosition(x: Lookout.View.MinX - 20);
+        BrimbleLevelCamera.Current!.SetAutoScroll(scrollsByItself);
+        last.transform.SetPosition(x: Lookout.View.MinX - 20);
         play.Play(1);
 
         Assert.Equal(1, hits);
