@@ -38,11 +38,4 @@ public sealed class CutscenePauseGUI : AbstractPauseGUI
         else if (GetButtonDown(BrimbleButton.Accept))
             Cutscene.Current!.OnCutsceneOver();
     }
-
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        if (state != State.Unpaused)
-            PauseManager.Unpause();
-    }
 }

@@ -305,12 +305,7 @@ public sealed class MapTests : MapTest
     public void TolvarJoinsBesideBrimbleAndLeavesByThePause()
     {
         Visit();
-        for (var knock = 0; knock < 2; knock++)
-        {
-            Input.Keyboard.Tap(KeyCode.Slash);
-            Frames(20);
-        }
-
+        Rambler.CallTolvar();
         Until(static () => Map.Current!.players[1] is { StandsStill: false }, frames: 900);
         Assert.Equal(0.7, Vector2.Distance(Brimble.Position, Map.Current!.players[1]!.Position), 0.01);
 

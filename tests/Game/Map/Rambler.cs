@@ -186,6 +186,7 @@ internal static class Rambler
             if (frame > Patience)
                 throw new TimeoutException($"Waited in vain for {what} in {Scene.Active}, at {Map.Current?.PlayerCenter}.");
             meanwhile?.Invoke();
+            Troupe.ReadTheMoves();
             World.Advance();
         }
     }

@@ -52,6 +52,7 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
             Meet(current);
         if (wereTwo != PlayerManager.Multiplayer)
             LetGoOfTheKeys();
+        ReadTheMoves();
         if (level is not { IsAlive: true, Started: true, Ending: false })
             return;
 
@@ -72,6 +73,13 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
             else
                 cast[seat]?.Act(isRunning);
         }
+    }
+
+    /// <summary>Whoever joins at the keyboard is shown his half of it, and both press a key.</summary>
+    public static void ReadTheMoves()
+    {
+        if (MovesPrompt.Current is { Visible: true })
+            Array.ForEach(PlayerManager.ids, static player => PlayerManager.GetPlayerInput(player).Tap(BrimbleButton.MenuUp));
     }
 
     public override string ToString() => string.Join('\n', cast.OfType<Understudy>());

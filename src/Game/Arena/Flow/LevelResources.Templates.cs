@@ -26,7 +26,7 @@ public sealed partial class LevelResources
     private static LevelResources Around(LevelResources players)
     {
         players.levelBossDeathExplosion = Effects.Explosion(1.6f);
-        players.levelGUI = LevelGUI.Template();
+        players.levelGUI = LevelGUI.Template(isInTheAir: players.planePlayer is not null);
         players.levelHUD = LevelHUD.Template();
         players.levelIntro = IntroPuppet.Template();
         players.levelKO = KnockoutPuppet.Template();

@@ -59,10 +59,11 @@ public abstract class AbstractPauseGUI : AbstractSceneComponent
             StartRoutine(unpause_cr());
     }
 
+    /// <summary>A parry may have begun in this very frame, and its end must not let the game go on behind the menu.</summary>
     protected virtual void OnPause()
     {
         AudioManager.HandleSnapshot(nameof(AudioManager.Snapshots.Paused), SnapshotInTime);
-        AudioManager.PauseAllSFX();
+        PauseManager.Hold(this, inSilence: true);
     }
 
     protected virtual void OnPauseComplete() { }
@@ -108,6 +109,8 @@ public abstract class AbstractPauseGUI : AbstractSceneComponent
         HideImmediate();
     }
 
+    protected override void WhenDestroyed() => PauseManager.LetGo(this);
+
     protected override void EachFrame()
     {
         if (CanPause && GetButtonDown(CheckedActionSet == InputActionSet.LevelInput ? LevelInputButton : UIInputButton))
@@ -134,7 +137,6 @@ public abstract class AbstractPauseGUI : AbstractSceneComponent
     private IEnumerator<Wait> pause_cr()
     {
         OnPause();
-        PauseManager.Pause();
         SetInteractable(true);
         yield return StartRoutine(animate_cr(InTime, InAnimation, 0, 1));
         state = State.Paused;
@@ -148,7 +150,7 @@ public abstract class AbstractPauseGUI : AbstractSceneComponent
         yield return StartRoutine(animate_cr(OutTime, OutAnimation, 1, 0));
         state = State.Unpaused;
         SetInteractable(false);
-        PauseManager.Unpause();
+        PauseManager.LetGo(this);
         OnUnpauseComplete();
     }
 

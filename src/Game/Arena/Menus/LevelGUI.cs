@@ -14,7 +14,7 @@ public sealed class LevelGUI : AbstractSceneComponent
 
     public Canvas Canvas => Get<Canvas>()!;
 
-    internal static LevelGUI Template()
+    internal static LevelGUI Template(bool isInTheAir)
     {
         var (pause, options) = (LevelPauseGUI.Template(), OptionsGUI.Template());
         var camera = new BrimbleUICamera();
@@ -24,6 +24,7 @@ public sealed class LevelGUI : AbstractSceneComponent
             new Canvas { SortingLayer = nameof(SpriteLayer.UI) },
             new SceneObject("Camera") { new Camera { Depth = 1, Layers = 0 }, camera },
             LevelNewPlayerGUI.Template(),
+            MovesPrompt.Template(isInTheAir),
             pause,
             options.SceneObject,
             LevelGameOverGUI.Template(),

@@ -3,13 +3,11 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>
-/// Tolvar jumps up behind a ribbon: player two has joined. The game waits until both know their keys, which may have changed.
-/// </summary>
+/// <summary>Tolvar jumps up behind a ribbon: player two has joined. The game waits meanwhile, and until no prompt is up.</summary>
 public sealed class LevelNewPlayerGUI : AbstractSceneComponent
 {
     private const string Key = "PlayerTwoJoined";
-    private const float FadeTime = 0.2f, LeastTime = 1, HoldTime = 9, PulseTime = 0.5f;
+    private const float FadeTime = 0.2f, HoldTime = 2, PulseTime = 0.5f;
     private const float Small = 0.9f, Large = 1.1f;
 
     private static readonly PaperWord word = new(Localization.Translate(Key).text, onCards: false);
@@ -26,10 +24,6 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
 
     public Transform text = null!;
     public SceneObject paperWord = null!;
-    public MovesCard[] moves = [];
-
-    /// <summary>What is left out if somebody only has new keys.</summary>
-    public SceneObject banner = null!;
 
     /// <summary>In its place for names, which may have letters that nobody cut from paper.</summary>
     public LocalizationHelper localizationHelper = null!;
@@ -51,28 +45,19 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
                 localization,
             },
         };
-        var banner = new SceneObject("Banner", new RectTransform(0, 84, scale: 0.9f))
+        return new("New player", new RectTransform(0, 60))
         {
-            new Animator(Script), new Puppet("Arena/Menus/Art/join.svg"), text,
-        };
-        MovesCard[] moves = [MovesCard.Template(PlayerId.PlayerOne, -305, -156), MovesCard.Template(PlayerId.PlayerTwo, 305, -156)];
-        return new("New player", RectTransform.Fill())
-        {
-            new LevelNewPlayerGUI
-            {
-                text = text.Transform, paperWord = paperWord, localizationHelper = localization, moves = moves, banner = banner,
-            },
+            new LevelNewPlayerGUI { text = text.Transform, paperWord = paperWord, localizationHelper = localization },
             new CanvasGroup(),
-            new SceneObject("Shade", RectTransform.Fill(-200)) { new Image { Color = PaperWord.Ink with { A = 0.45f } } },
-            moves.Select(static card => card.SceneObject),
-            banner,
-            LocalizationHelper.Label("MovesWait", y: -308, size: 24, color: PaperWord.Cream),
+            new Animator(Script),
+            new Puppet("Arena/Menus/Art/join.svg"),
+            text,
         };
     }
 
     public void Init()
     {
-        SceneObject.Active = banner.Active = true;
+        SceneObject.Active = true;
         var platform = OnlineManager.Instance.Interface;
         if (platform.SupportsMultipleUsers && platform.GetUser(PlayerId.PlayerTwo) is { } user)
         {
@@ -83,13 +68,6 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
         StartRoutine(AbstractPlayerController.listen_cr());
         StartRoutine(show_cr());
         StartRoutine(text_cr());
-    }
-
-    /// <summary>Nobody has joined, but the two share the keyboard from now on.</summary>
-    public void ShowMoves()
-    {
-        (SceneObject.Active, banner.Active) = (true, false);
-        StartRoutine(show_cr());
     }
 
     protected override void WhenCreated()
@@ -106,16 +84,14 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
     /// <summary>A parry that ends meanwhile must not set the game going.</summary>
     private IEnumerator<Wait> show_cr()
     {
-        PauseManager.Hold(this);
-        Array.ForEach(moves, static card => card.Show());
+        PauseManager.Hold(this, inSilence: true);
         yield return TweenValue(0, 1, FadeTime, EaseUtils.EaseType.linear, alpha => canvasGroup.Alpha = alpha);
-        yield return Wait.Seconds(LeastTime);
-        for (var t = LeastTime; t < HoldTime && !Array.TrueForAll(moves, static card => card.IsSeen); t += Clock.Delta)
-        {
-            Array.ForEach(moves, static card => card.Listen());
-            yield return Wait.Frame;
-        }
+        yield return Wait.Seconds(HoldTime);
         yield return TweenValue(1, 0, FadeTime, EaseUtils.EaseType.linear, alpha => canvasGroup.Alpha = alpha);
+        if (PlayerManager.ShareTheKeyboard)
+            MovesPrompt.Current?.Show();
+        while (InterruptingPrompt.IsInterrupting())
+            yield return Wait.Frame;
         PauseManager.LetGo(this);
         SceneObject.Active = false;
     }

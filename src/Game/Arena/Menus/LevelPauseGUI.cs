@@ -61,9 +61,6 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     protected override void OnPause()
     {
         base.OnPause();
-
-        // A parry may have begun in this very frame, and its end must not let the game go on behind the menu.
-        PauseManager.Hold(this);
         card.Active = true;
         GameCamera?.StartBlur();
         LetPlayersSwitch(true);
@@ -89,11 +86,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         AudioManager.Play("level_menu_card_down");
     }
 
-    protected override void OnUnpauseComplete()
-    {
-        PauseManager.LetGo(this);
-        card.Active = false;
-    }
+    protected override void OnUnpauseComplete() => card.Active = false;
 
     protected override void OutAnimation(float i) => card.Transform.SetLocalPosition(y: DropHeight * i * i);
 
@@ -130,7 +123,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     /// <summary>Whoever leaves the scene from here leaves no stopped clock behind.</summary>
     protected override void WhenDestroyed()
     {
-        PauseManager.LetGo(this);
+        base.WhenDestroyed();
         PauseManager.Unpause();
     }
 

@@ -7,7 +7,7 @@ namespace Game;
 public static class PauseManager
 {
     private static readonly List<AbstractPausableComponent> children = [];
-    private static readonly HashSet<object> holders = [];
+    private static readonly HashSet<object> holders = [], silencers = [];
     private static bool isWanted;
     private static float oldSpeed;
 
@@ -35,8 +35,12 @@ public static class PauseManager
     }
 
     /// <summary>For a knockout or a lost controller, which must outlast the short freeze of a parry.</summary>
-    public static void Hold(object holder)
+    /// <param name="holder">Whoever lets go again.</param>
+    /// <param name="inSilence">Behind a menu or a message, the noises of the game rest too.</param>
+    public static void Hold(object holder, bool inSilence = false)
     {
+        if (inSilence && silencers.Add(holder))
+            AudioManager.PauseAllSFX();
         holders.Add(holder);
         Freeze();
     }
@@ -44,6 +48,8 @@ public static class PauseManager
     /// <summary>The game goes on, unless it was paused besides.</summary>
     public static void LetGo(object holder)
     {
+        if (silencers.Remove(holder) && silencers.Count == 0)
+            AudioManager.UnpauseAllSFX();
         if (holders.Remove(holder))
             ThawIfFree();
     }
@@ -62,6 +68,7 @@ public static class PauseManager
         state = State.Unpaused;
         isWanted = false;
         holders.Clear();
+        silencers.Clear();
     }
 
     public static void AddChild(AbstractPausableComponent child) => children.Add(child);

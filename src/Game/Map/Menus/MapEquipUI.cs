@@ -54,7 +54,11 @@ public sealed class MapEquipUI : AbstractPauseGUI
         PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
     }
 
-    protected override void WhenDestroyed() => PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
+    }
 
     protected override void OnPause()
     {

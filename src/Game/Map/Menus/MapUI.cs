@@ -58,6 +58,7 @@ public sealed class MapUI : AbstractSceneComponent
                 MapEventNotification.Template(),
                 MapEquipUI.Template(ui.equipUI),
                 LevelNewPlayerGUI.Template(),
+                MovesPrompt.Template(),
                 LevelPauseGUI.Template(ui.pauseUI),
                 ui.options.SceneObject,
             },

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Tells a player to plug the controller in again, or to go on with another.</summary>
 public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
 {
-    // The press that brought the controller back does nothing else.
-    private const int FRAMES_UNTIL_DISMISSED = 2;
-
     // Whoever fights on with the keys takes a moment to see what happened.
     private const float DeafTime = 1;
 
@@ -28,6 +25,7 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     public void Show(PlayerId player)
     {
         (currentPlayer, hearsKeysFrom) = (player, Clock.Time + DeafTime);
+        Show();
         partnerHint.Active = PlayerManager.Multiplayer;
         if (partnerHint.GetInChildren<BrimbleGlyph>() is { } glyph)
         {
@@ -36,7 +34,6 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
         }
         localizationHelper.ApplyTranslation(Localization.Find(player == PlayerId.PlayerTwo ? "XboxPlayer2" : "XboxPlayer1"));
         PlayerManager.OnDisconnectPromptDisplayed(player);
-        Show();
     }
 
     /// <summary>A gamepad asleep on a card, with nobody to pull the strings.</summary>
@@ -63,10 +60,9 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
         Instance ??= this;
     }
 
-    /// <summary>Requests that are still waiting when it hides end with it, so it is dismissed once.</summary>
     protected override void EachFrame()
     {
         if (!PlayerManager.IsControllerDisconnected(currentPlayer))
-            FrameDelayedCallback(Dismiss, FRAMES_UNTIL_DISMISSED);
+            DismissSoon();
     }
 }

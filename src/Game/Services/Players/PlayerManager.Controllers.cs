@@ -12,6 +12,9 @@ public static partial class PlayerManager
         && (two.canJoin || (PlayerData.inGame && SceneLoader.CurrentlyLoading) || Level.Current is { Started: false } or { Ending: true }
             || Map.Current is { CurrentState: Map.State.Starting });
 
+    /// <summary>Each has one half of it.</summary>
+    public static bool ShareTheKeyboard => Array.TrueForAll(ids, IsAtTheKeyboard);
+
     /// <summary>A player's controller was lost, and the player has taken up no other.</summary>
     public static bool IsControllerDisconnected(PlayerId player) => SlotOf(player) is
         { joinState: JoinState.Joined, controllerState: ControllerState.Disconnected or ControllerState.ReconnectPromptDisplayed };
@@ -51,15 +54,12 @@ public static partial class PlayerManager
         if (ControllerDisconnectedPrompt.Instance is not { allowedToShow: true, Visible: false } prompt)
             return;
         foreach (var player in ids)
-            if (IsControllerDisconnected(player) && !IsWatching(player))
+            if (IsControllerDisconnected(player))
             {
                 prompt.Show(player);
                 return;
             }
     }
-
-    /// <summary>The dead need no controller for as long as the other one plays on.</summary>
-    private static bool IsWatching(PlayerId player) => GetPlayer(player) is { IsDead: true } && DoesPlayerExist(PartnerOf(player));
 
     /// <summary>The next press tells with what the player goes on, or that the other one won't wait.</summary>
     private static void Reconnect()
@@ -79,8 +79,8 @@ public static partial class PlayerManager
         {
             GoOnWith(null, player);
             Log.Info("Player switch to keyboard");
-            if (IsAtTheKeyboard(PartnerOf(player)))
-                LevelNewPlayerGUI.Current?.ShowMoves();
+            if (ShareTheKeyboard)
+                MovesPrompt.Current?.Show();
         }
     }
 

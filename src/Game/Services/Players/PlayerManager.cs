@@ -49,7 +49,7 @@ public static partial class PlayerManager
     /// <summary>Once a frame.</summary>
     public static void Update()
     {
-        if (InterruptingPrompt.IsInterrupting())
+        if (ControllerDisconnectedPrompt.Instance is { Visible: true })
             Reconnect();
         else
         {

@@ -38,6 +38,24 @@ public sealed class PauseTests : StageTest
         Assert.True(wait.HasEnded);
     }
 
+    /// <summary>Behind a message, and behind the menu that is still open when the message has gone.</summary>
+    [Fact]
+    public void NoisesRestUntilTheLastWhoWantsSilenceLetsGo()
+    {
+        World.Add(new("Noises") { new AudioManagerComponent { sounds = { new("laser", new Sound("laser", static () => new float[Mixer.Rate])) } } });
+        AudioManager.PlayLoop("laser");
+        var (menu, message, knockout) = (new object(), new object(), new object());
+        PauseManager.Hold(knockout);
+        Assert.True(AudioManager.CheckIfPlaying("laser"));
+        PauseManager.Hold(menu, inSilence: true);
+        PauseManager.Hold(message, inSilence: true);
+        PauseManager.LetGo(message);
+        Assert.False(AudioManager.CheckIfPlaying("laser"));
+        PauseManager.LetGo(menu);
+        Assert.True(AudioManager.CheckIfPlaying("laser"));
+        PauseManager.LetGo(knockout);
+    }
+
     [Fact]
     public void LayersSlowTheirOwnAndAnimationsFollow()
     {

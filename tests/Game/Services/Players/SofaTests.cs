@@ -156,9 +156,29 @@ public sealed class SofaTests : MapTest
         Go(60);
         Input.Keyboard.Tap(KeyCode.Right);
         Go(10);
-        Assert.False(InterruptingPrompt.IsInterrupting());
+        Assert.False(ControllerDisconnectedPrompt.Instance!.Visible);
+        ReadTheMoves();
         Assert.Equal((1, 0), StepsBy(KeyCode.D));
         Assert.Equal((0, 1), StepsBy(KeyCode.Right));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TheDeadAreAskedForTheirPadTooAndThePartnerReadsHisOwnButton(int lost)
+    {
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+        BeginAFight();
+        var player = PlayerManager.GetPlayer(PlayerManager.ids[lost])!;
+        player.stats.SetHealth(1);
+        player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        Go(10);
+        Assert.True(player.IsDead);
+        pads[lost].Dispose();
+        Go(10);
+        Assert.True(InterruptingPrompt.IsInterrupting());
+        Assert.Equal("START", ControllerDisconnectedPrompt.Instance!.partnerHint.GetInChildren<BrimbleGlyph>()!.glyphText.Value);
     }
 
     [Fact]
@@ -185,8 +205,14 @@ public sealed class SofaTests : MapTest
             Input.Keyboard.Tap(KeyCode.Slash);
             Go(2);
         });
-        Go(30);
-        var cards = LevelNewPlayerGUI.Current!.moves;
+        Go(3 * BrimbleStatics.FPS);
+        ReadTheMoves();
+        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+    }
+
+    private static void ReadTheMoves()
+    {
+        var cards = MovesPrompt.Current!.cards;
         Assert.Equal(["W A S D", "ARROWS"], cards.Select(static card => card.GetInChildren<BrimbleGlyph>()!.glyphText.Value));
 
         // A press that comes at once was meant for the fight.
@@ -194,10 +220,10 @@ public sealed class SofaTests : MapTest
         Go(60);
         Input.Keyboard.Tap(KeyCode.Slash);
         Go(60);
-        Assert.Equal(PauseManager.State.Paused, PauseManager.state);
+        Assert.True(InterruptingPrompt.IsInterrupting());
         Input.Keyboard.Tap(KeyCode.W);
         Go(20);
-        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+        Assert.False(InterruptingPrompt.IsInterrupting());
     }
 
     private static void StandAtTheDoorOf(Levels level)
