@@ -14,12 +14,15 @@ internal static class DevilMaskPuppet
         [Sway("mask", 1.2), Bob("mask", 8, times: 2), Sway("nose", 2, late: 0.2), Sway("ear-left ear-right", 3, times: 2)];
 
     private static readonly Gesture Shut = Pose(Swap(Eyes, "blink"), Move(Brows, 0, -10));
-    private static readonly Gesture Roar = Pose(Swap(Eyes, "wide"), Swap("mouth", "roar"), Move(Brows, 0, 22), Move("chin", 0, -22));
+    private static readonly Gesture Roar = Pose(
+        Swap(Eyes, "wide"), Swap("mouth", "roar"), Swap("nose", "out"), Move(Brows, 0, 22), Move("chin", 0, -22));
+
     private static readonly Gesture Scowl = Pose(Swap(Eyes, "cross"), Swap("mouth", "grit"), Knit(8));
-    private static readonly Gesture Grief = Pose(Swap(Eyes, "sad"), Swap("mouth", "wail"), Knit(-30), Move(Brows, 0, 12), Turn("nose", 9),
+    private static readonly Gesture Grief = Pose(
+        Swap(Eyes, "sad"), Swap("mouth", "wail"), Swap("nose", "limp"), Knit(-30), Move(Brows, 0, 12),
         Turn("ear-left", 24), Turn("ear-right", -24), Turn("horn-left", 14), Turn("horn-right", -14));
 
-    private static readonly Gesture Stunned = Pose(Swap(Eyes, "dizzy"), Swap("mouth", "wail"), Knit(-20));
+    private static readonly Gesture Stunned = Pose(Swap(Eyes, "dizzy"), Swap("mouth", "wail"), Swap("nose", "limp"), Knit(-20));
 
     public static readonly AnimatorScript Script = new("Mask", "OnBomb OnSpiral OnTransA OnTransB OnDead", "BombLeft IsWhincing", "Gaze")
     {
@@ -38,8 +41,8 @@ internal static class DevilMaskPuppet
         { "Bomb_Right", Bomb("right", -1), [.. BombCues] },
         {
             "Spiral",
-            Once(1.7, WindUp(0.7, Shut, Swap("mouth", "grit"), Knit(10), Squash("mask", 0.05), Scale("jewel", 1.7)),
-                Lunge(0.85, Roar, Stretch("mask", 0.04)), Hold(1.3), Settle(1.7), During(0.1, 0.8, Spin("jewel"), Shiver("mask", 2))),
+            Once(1.7, WindUp(0.7, Shut, Swap("mouth", "grit"), Knit(10), Squash("mask", 0.05), Scale("star", 1.7)),
+                Lunge(0.85, Roar, Stretch("mask", 0.04)), Hold(1.3), Settle(1.7), During(0.1, 0.8, Spin("star"), Shiver("mask", 2))),
             SoundAt(0, "p3_spiral_attack"), At<Head>(0.8f, static head => head.SpawnSpiral()), On("end", "Idle")
         },
         {
@@ -67,13 +70,13 @@ internal static class DevilMaskPuppet
         {
             "Dead",
             Once(1.7, Lunge(0.08, Stunned), Hold(0.5), Pose(0.6, Stunned, Ajar(1, 8)),
-                Pose(1.3, Stunned, Ajar(20, 130), Move("nose mouth chin jewel", 0, -800), Turn("nose", 70), Turn("chin", -40)),
-                Settle(1.7, Stunned, Ajar(14, 140), Hide("nose mouth chin jewel"), Move("nose mouth chin jewel", 0, -800)),
+                Pose(1.3, Stunned, Ajar(20, 130), Move("nose mouth chin star", 0, -800), Turn("nose", 70), Turn("chin", -40)),
+                Settle(1.7, Stunned, Ajar(14, 140), Hide("nose mouth chin star"), Move("nose mouth chin star", 0, -800)),
                 During(0.1, 0.6, Shiver("mask", 5))),
             LoopAt(0, "p3_dead_loop"), SoundAt(0.55f, "devil_mask_crack"), On("end", "Wreck")
         },
         {
-            "Wreck", Loop(1.6, Stunned, Ajar(14, 140), Hide("nose mouth chin jewel"), Sway("half-left half-right", 3)),
+            "Wreck", Loop(1.6, Stunned, Ajar(14, 140), Hide("nose mouth chin star"), Sway("half-left half-right", 3)),
             At<LevelBossDeathExploder>(0, static bursts => bursts.StopExplosions()), StopLoopAt(1.5f, "p3_dead_loop")
         },
         {
@@ -112,7 +115,7 @@ internal static class DevilMaskPuppet
         return Once(3.4,
             WindUp(0.7, Swap(Eyes, "blink"), Swap($"eye-{side}", "wide"), Move($"brow-{side}", 0, 34), Swap("mouth", "grit"),
                 Turn("mask", -5 * way)),
-            Cut(0.8, hollow, Swap("mouth", "roar"), Turn("mask", 4 * way)), Settle(1.4, hollow), Hold(3),
+            Cut(0.8, hollow, Swap("mouth", "roar"), Swap("nose", "out"), Turn("mask", 4 * way)), Settle(1.4, hollow), Hold(3),
             Cut(3.1, Swap($"eye-{side}", "blink")), Settle(3.4),
             During(0.2, 0.8, Shiver("mask", 3)), During(1.4, 3, Breathe("mouth", 0.08, times: 6), Bob("mask", 8, times: 6)));
     }

@@ -17,19 +17,19 @@ internal static class DevilSittingPuppet
     private static readonly string Legs = Several("leg", 8), Pleats = Several("pleat", PleatCount);
 
     private static readonly Gesture Below = Move("body", 0, -640);
-    private static readonly Gesture Merry = Pose(Swap("eyes", "happy"), Gape, Turn("head", -14));
+    private static readonly Gesture Merry = Pose(Swap("eyes", "happy"), Swap("nose", "out"), Gape, Turn("head", -14));
     private static readonly Gesture Spread = Pose(Turn("cape-left", -30), Turn("cape-right", 30));
     private static readonly Gesture Ducked = Pose(Squash("body", 0.3), Turn("head", 24), Swap("eyes", "blink"));
     private static readonly Gesture Ram = Pose(Show("fleece"), Hide("horns fork"), Cross);
     private static readonly Gesture Rummaging = Pose(Ram, Move("hand-front", -20, -330), Move("hand-back", 20, -370));
     private static readonly Gesture Spider = Pose(Show("legs ocelli"), Cross);
     private static readonly Gesture Headless = Pose(Hide("neck"), Move("head", 0, 620));
-    private static readonly Gesture Hooded = Pose(Show("hood"), Hide("horns"), Cross);
+    private static readonly Gesture Hooded = Pose(Show("hood"), Hide("horns"), Swap("nose", "half"), Cross);
     private static readonly Gesture Aloft = Pose(Turn("hand-back", -24), Move("hand-back", 30), Move("hand-front", -30, 130), Cross);
 
     private static readonly Gesture Limp = Pose(
-        Swap("eyes", "dizzy"), Gape, Hide("toast"), Squash("body", 0.16), Lean("body", 10), Turn("head", 16), Turn("hand-back", -40),
-        Move("hand-back", 0, -80), Move("hand-front", 0, -60), Turn("nose", 14));
+        Dazed, Squash("body", 0.16), Lean("body", 10), Turn("head", 16), Turn("hand-back", -40), Move("hand-back", 0, -80),
+        Move("hand-front", 0, -60));
 
     public static readonly AnimatorScript Script = new(
         "Devil", "Continue OnPhase2 OnDragonAttack", "StartRam StartSpider StartDragon StartTrident IsLeft", "Gaze")
@@ -44,7 +44,8 @@ internal static class DevilSittingPuppet
                 WindUp(1.1, Move("body", 0, -430), Cross, Move("hand-back", 0, -200)),
                 Lunge(1.35, Stretch("body", 0.08), Spread, Merry, Move("hand-front", -50, 120), Move("hand-back", 40, 30)), Hold(2.3),
                 Pose(2.7, Lean("body", 12), Turn("head", 12), Move("hand-front", 110, -10), Swap("eyes", "blink")), Settle(3.2),
-                During(1.4, 2.3, Sway("jaw", 8, times: 4), Bob("head", 10, times: 4), Sway("cape-left cape-right", 5, times: 3))),
+                During(1.4, 2.3, Sway("jaw", 8, times: 4), Bob("head", 10, times: 4), Sway("cape-left cape-right", 5, times: 3)),
+                Tooting(1.2, 2.4, times: 2)),
             SoundAt(0.6f, "devil_intro_pupils"), SoundAt(1.3f, "devil_intro_laugh"), On("end", "Idle")
         },
         {
@@ -123,7 +124,8 @@ internal static class DevilSittingPuppet
             At<Devil>(1.5f, static devil => devil.StopParts()), On("end", "Trident_End")
         },
         {
-            "Trident_End", Once(1.2, Pose(0.25, Merry), Hold(0.9), Settle(1.2), During(0.2, 0.9, Bob("head", 10, times: 4))),
+            "Trident_End", Once(1.2, Pose(0.25, Merry), Hold(0.9), Settle(1.2), During(0.2, 0.9, Bob("head", 10, times: 4)),
+                Tooting(0.1, 1, times: 2)),
             SoundAt(0, "devil_trident_end"), On("end", "Idle")
         },
 
@@ -180,8 +182,8 @@ internal static class DevilSittingPuppet
     {
         {
             "Surrender",
-            Loop(0.8, Swap("eyes", "dizzy"), Gape, Hide("toast"), Lean("body", 5), Turn("head", 10), Turn("nose", 16), Dizzy("head", 5, 1),
-                Move("hand-front", -20, 120), Sway("hand-front", 30, times: 2), Turn("hand-back", -30), Sway("cape-left cape-right", 6))
+            Loop(0.8, Dazed, Lean("body", 5), Turn("head", 10), Dizzy("head", 5, 1), Move("hand-front", -20, 120),
+                Sway("hand-front", 30, times: 2), Turn("hand-back", -30), Sway("cape-left cape-right", 6))
         },
     };
 

@@ -21,8 +21,8 @@ public sealed class OutroScene() : StoryScene(Scenes.scene_cutscene_outro)
 
     private static readonly Clip Limp = Loop(2.4,
     [
-        .. DevilPuppet.Alive, Swap("eyes", "dizzy"), Hide("toast"), Squash("body", 0.14), Lean("body", 10), Turn("head", 14),
-        DevilPuppet.Gape, Dizzy("head", 4), Turn("hand-back", -32), Move("hand-back", 0, -70), Move("hand-front", 0, -40),
+        .. DevilPuppet.Alive, DevilPuppet.Dazed, Squash("body", 0.14), Lean("body", 10), Turn("head", 14), Dizzy("head", 4),
+        Turn("hand-back", -32), Move("hand-back", 0, -70), Move("hand-front", 0, -40),
     ]);
 
     protected override IEnumerable<SceneObject> Objects() => Tell(
