@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>He levels his straw, fills his cheeks and blows: a jet at the height of a chest.</summary>
+/// <summary>He folds his coaster into a funnel, fills his cheeks and squirts: a jet at the height of a chest.</summary>
 public sealed class VizePalaceBoozeLevelTumbler : VizePalaceBoozeLevelBossBase
 {
     public Animator spray = null!;

@@ -9,20 +9,21 @@ internal static class VizePalaceBoozePuppets
 {
     private static readonly Gesture Folded = Pose(Scale("body", 1, 0.14), Lean("body", -4));
 
-    private static readonly Gesture Aiming = Pose(Turn("straw", -30), Move("hand-front", 4, -56), Turn("hand-front", 20));
+    private static readonly Gesture Aiming = Pose(
+        Show("funnel"), Swap("coaster", "away"), Move("hand-front", 24, -112), Turn("hand-front", 6));
 
     private static readonly Gesture Uncorked = Pose(Move("trim", -84, 26), Turn("trim", 35), Move("hand-front", 4, 86));
 
     public static readonly AnimatorScript Tumbler = Glass(
         new("Tumbler", "OnAttack Continue OnDeath"), late: 0, attack: "Attack_Start",
-        Loop(1.1, Breathe("body", 0.035), Blink("eyes"), Bob("ice-1", 7, 2), Bob("ice-2", 9, 2, 0.25), Sway("trim straw whiskers", 5),
+        Loop(1.1, Breathe("body", 0.035), Blink("eyes"), Bob("ice-1", 7, 2), Bob("ice-2", 9, 2, 0.25), Sway("trim coaster", 5),
             Bob("hand-front", 8)),
         [SoundAt(0, "tumbler_death_vox"), At<VizePalaceBoozeLevelTumbler>(0, static tumbler => tumbler.spray.Play("Dry"))],
         static script =>
         {
             script.Add("Attack_Start",
                 Once(0.5,
-                    WindUp(0.25, Stretch("body", 0.14), Face("wide", "oh"), Move("ice-1 ice-2", 0, -14), Turn("straw", -50)),
+                    WindUp(0.25, Stretch("body", 0.14), Face("wide", "oh"), Move("ice-1 ice-2", 0, -14), Swap("coaster", "folded")),
                     Lunge(0.45, Aiming, Face("angry", "puffed"), Scale("body", 1.06, 1))),
                 SoundAt(0, "booze_tumbler_breath"),
                 At<VizePalaceBoozeLevelTumbler>(0.4f, static tumbler => tumbler.spray.Play("Dribble")),
@@ -32,10 +33,11 @@ internal static class VizePalaceBoozePuppets
                 On("Continue", "Attack"));
             script.Add("Attack",
                 Once(0.95,
+                    Cut(0, Aiming, Face("angry", "puffed"), Scale("body", 1.08, 1)),
                     Lunge(0.1, Aiming, Face("shut", "puffed"), Scale("body", 0.94, 1), Move("ice-1 ice-2", 8, 56), Turn("trim", -35)),
                     Hold(0.6),
                     Settle(0.95, Face("blink", "smirk")),
-                    During(0.1, 0.6, Shiver("body", 3), Sway("whiskers", 12, 4))),
+                    During(0.1, 0.6, Shiver("body", 3), Sway("funnel", 4, 4))),
                 At<VizePalaceBoozeLevelTumbler>(0.08f, static tumbler => tumbler.EnableSpray()),
                 ShakeAt(0.08f, 5, 0.4f),
                 On("end", "Idle"));

@@ -10,7 +10,7 @@ public sealed class VizePalaceBoozeScene() : LevelScene(Levels.VizePalaceBooze)
     /// <summary>Low, so that the olives stay in the picture.</summary>
     private const int Ground = -296;
 
-    private const float TumblerX = 190, StrawTip = 146, StrawHeight = 88;
+    private const float TumblerX = 190, FunnelTip = 146, FunnelHeight = 88;
 
     protected override IEnumerable<SceneObject> Objects()
     {
@@ -84,7 +84,7 @@ public sealed class VizePalaceBoozeScene() : LevelScene(Levels.VizePalaceBooze)
     {
         var jet = Cast.Hazard(
             new BasicDamageDealingObject(), Prop.On(SpriteLayer.Projectiles, Art + "jet.svg"), VizePalaceBoozePuppets.Jet, "jet");
-        var tumbler = new VizePalaceBoozeLevelTumbler { spray = jet.LetsShotsPass().At(-StrawTip, StrawHeight).animator! };
+        var tumbler = new VizePalaceBoozeLevelTumbler { spray = jet.LetsShotsPass().At(-FunnelTip, FunnelHeight).animator! };
         return Glass(tumbler, "tumbler", VizePalaceBoozePuppets.Tumbler, "skin", TumblerX, 110, 2).With(jet);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Three dice cups that spit in time. Nothing harms them.</summary>
+/// <summary>Three matchboxes that spit dice in time. Nothing harms them.</summary>
 public sealed class VizePalaceTestLevelTest : LevelProperties.VizePalaceTest.Entity
 {
     private const float Delay = 2;
