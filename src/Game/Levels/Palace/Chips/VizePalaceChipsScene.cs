@@ -45,7 +45,7 @@ public sealed class VizePalaceChipsScene() : LevelScene(Levels.VizePalaceChips)
 
     private static VizePalaceChipsLevelChips Stack()
     {
-        var face = Prop.On(SpriteLayer.Enemies, Art + "squire.svg", order: Winks + 1);
+        var face = Prop.On(SpriteLayer.Enemies, Art + "schoolboy.svg", order: Winks + 1);
         var head = Chip(HeadY, face, new() { Size = new(124, 120), Offset = new(0, -28) });
         head.Add(new LevelBossDeathExploder { radius = 60 });
         SceneObject[] pieces =
@@ -55,7 +55,7 @@ public sealed class VizePalaceChipsScene() : LevelScene(Levels.VizePalaceChips)
                 Lowest + (Winks - i) * ClosedPitch, Prop.On(SpriteLayer.Enemies, Art + "winks.svg", order: Winks - i, only: $"wink-{i}"),
                 new() { Size = new(136, 30) })),
         ];
-        var hat = Cast.Acting(Prop.On(SpriteLayer.Enemies, Art + "pot.svg", order: Winks + 2), VizePalaceChipsPuppet.Hat);
+        var hat = Cast.Acting(Prop.On(SpriteLayer.Enemies, Art + "crown.svg", order: Winks + 2), VizePalaceChipsPuppet.Hat);
         hat.Active = false;
         var stack = new VizePalaceChipsLevelChips
         {

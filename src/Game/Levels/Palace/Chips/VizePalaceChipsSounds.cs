@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Bone counters that click and spin, and a hearty old sport.</summary>
+/// <summary>Bone counters that click and spin, and a boy who always gets the last turn.</summary>
 internal static class VizePalaceChipsSounds
 {
     public static readonly Dictionary<string, Noise> All = new()
     {
-        { "vox_intro", Noise.Mumble("tah-lee hoh!", 175, .8f, .8f).Softer(2) },
-        { "vox_idle", Noise.Mumble("wot hoh!", 180, .4f).Softer(6).Variety(4) },
-        { "vox_die", Noise.Mumble("oh ai saaay", 190, 1.1f, 1).Softer(2) },
+        { "vox_intro", Noise.Mumble("mai turn!", 330, .7f, .8f).Softer(2) },
+        { "vox_idle", Noise.Mumble("hee-hee!", 340, .4f).Softer(6).Variety(4) },
+        { "vox_die", Noise.Mumble("not faaair!", 350, 1.1f, 1).Softer(2) },
 
         { "chips_intro", Noise.Ratchet(.4f, 1900).Softer(4).With(Noise.Boing(200, .4f)).Softer(3) },
         { "chips_expand", Noise.SlideWhistle(350, 1300, .6f).Softer(3).With(Noise.Ratchet(.6f, 2100, 1)).Softer(4) },
