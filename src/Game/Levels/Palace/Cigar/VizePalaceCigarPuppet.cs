@@ -5,18 +5,20 @@ using Bill = Game.VizePalaceCigarLevelCigar;
 
 namespace Game;
 
-/// <summary>How Bill Panatella acts: always to the gallery.</summary>
+/// <summary>
+/// How Bill Panatella acts: he cries the news, with a bell. He turns round like a mirror image, so every word on him reads either way.
+/// </summary>
 internal static class VizePalaceCigarPuppet
 {
     private static readonly string Coils = Several("coil", 6);
 
     private static readonly Gesture Flourish = Pose(
-        Move("hand-front", -24, 70), Move("hand-back", 50, 150), Turn("hand-back", 170), Turn("flap", 14), Turn("head", -6));
+        Move("hand-front", -24, 70), Turn("bell", -30), Move("hand-back", 24, 110), Turn("news", 12), Turn("head", -6));
 
     private static readonly Gesture Thin = Scale("body", 0.12, 1.12);
 
     private static readonly Gesture Stubbed = Pose(
-        Scale("body", 1.15, 0.62), Turn("head", 24), Face("dizzy", "wobbly"), Move("quiff", -14, -34), Turn("quiff", 16), Hide("ember"),
+        Scale("body", 1.15, 0.62), Turn("head", 24), Face("dizzy", "wobbly"), Move("ash", -14, -34), Turn("ash", 16), Hide("ember"),
         Move("hand-front", 10, -110), Turn("hand-front", 80));
 
     public static readonly AnimatorScript Script = new("Bill Panatella", "Continue IsAttacking OnStateChange OnDeath")
@@ -34,7 +36,7 @@ internal static class VizePalaceCigarPuppet
         },
         {
             "Idle",
-            Loop(1.3, Breathe("body", 0.025), Sway("head quiff flap", 3.5), Sway("fume match", 7), Breathe("ember", 0.08, 2),
+            Loop(1.3, Breathe("body", 0.025), Sway("head ash news", 3.5), Sway("fume bell", 7), Breathe("ember", 0.08, 2),
                 Bob("hand-front", 14), Blink("eyes")),
             On("IsAttacking", "Attack"), On("OnStateChange", "Teleport_Start")
         },
@@ -43,8 +45,9 @@ internal static class VizePalaceCigarPuppet
             Once(1.15,
                 Pose(0.2, Face("wide", "oh"), Stretch("body", 0.05)),
                 WindUp(0.6, Face("angry", "puffed"), Turn("head", -15), Scale("head", 1.16, 1), Scale("ember", 1.1, 1.7),
-                    Move("quiff", 0, 22), Move("hand-front", 50, 10)),
-                Lunge(0.7, Face("shut", "oh"), Turn("head", 11), Turn("quiff", -14), Turn("flap", 18), Move("hand-front", -20, -40)),
+                    Move("ash", 0, 22), Move("hand-front", 50, 10)),
+                Lunge(0.7, Face("shut", "oh"), Turn("head", 11), Turn("ash", -14), Turn("news", 18), Turn("bell", -40),
+                    Move("hand-front", -20, 20)),
                 Hold(0.85),
                 Settle(1.15, Face("open", "grin")),
                 During(0.35, 0.6, Shiver("head", 2))),
@@ -74,7 +77,7 @@ internal static class VizePalaceCigarPuppet
         {
             "Death",
             Once(1.3,
-                Cut(0, Face("wide", "oh"), Flourish, Move("quiff", 10, 50), Scale("ember", 1.1, 2)),
+                Cut(0, Face("wide", "oh"), Flourish, Move("ash", 10, 50), Scale("ember", 1.1, 2)),
                 Pose(0.5, Face("shut", "oh"), Turn("head", -22), Move("hand-front", 70, 130), Turn("hand-front", -100)),
                 WindUp(0.95, Face("dizzy", "oh"), Stretch("body", 0.1)),
                 Lunge(1.1, Stubbed)),
