@@ -42,7 +42,7 @@ public sealed class StoryTests : StageTest
         var pages = ReadAll();
         Assert.Equal(11, pages.Select(static page => page.Name).Distinct().Count());
         Assert.Equal(
-            [("IntroLuck", "devil_laugh"), ("IntroStake", "vize_roll"), ("IntroRoll", "devil_slam"), ("IntroBargain", "devil_kick")],
+            [("IntroHost", "devil_laugh"), ("IntroStake", "vize_roll"), ("IntroRoll", "devil_slam"), ("IntroBargain", "devil_kick")],
             pages.Where(static page => page.Sound is not null));
         Arrive(Scenes.scene_level_house_zeduv_ovavev);
         Assert.Equal(Levels.House, CurrentLevel);

@@ -20,7 +20,7 @@ public sealed class IntroScene() : StoryScene(Scenes.scene_cutscene_intro)
         Hold(0.9), Settle(1.2, DevilPuppet.Cross),
     ]);
 
-    private static readonly Clip Jolted = Loop(1.2, During(0.42, 0.8, Bob("one", 50), Sway("one", 6)));
+    private static readonly Clip Jolted = Loop(1.2, During(0.42, 0.8, Bob("five four", 50), Sway("five four", 6)));
 
     private static readonly Clip Begging = Loop(1,
     [
@@ -60,10 +60,10 @@ public sealed class IntroScene() : StoryScene(Scenes.scene_cutscene_intro)
             Night, Palace(380, -50, 0.55f), Plant("bush", 290, -130, 1.6f).ByNight, Plant("bush", 470, -135, 1.8f).ByNight,
             Playhouse(-380, -150, 0.62f).ByNight, Zeduv(-210, Floor, 1).Mirrored,
             Brimble(70, Floor, 0.8f, Offering, "key").Mirrored, Tolvar(230, Floor, 0.8f, Pointing));
-        yield return Page("IntroLuck",
+        yield return Page("IntroHost",
             Hall, Zozo(300, Floor + 10, 0.95f, ZozoPuppet.Flattering), Thing("table", -30, Floor), Thing("chips", -90, -98),
-            Thing("five", 40, -102, 0.3f), Thing("four", 100, -96, 0.3f), Sparks(-90, 50),
-            Brimble(-460, Floor, 0.75f, Cheering), Tolvar(-300, Floor, 0.75f, Cheering));
+            Thing("five", 40, -102, 0.3f), Thing("four", 100, -96, 0.3f),
+            Brimble(-460, Floor, 0.75f, Walking), Tolvar(-300, Floor, 0.75f, Pointing));
         yield return Page("IntroDevil",
             Hall, Zozo(460, -150, 0.55f, ZozoPuppet.Flattering), Fire(-40, -180, 1.2f), Fire(280, -180, 1.2f),
             Devil(130, Floor, 0.88f, DevilPuppet.Laughing), Imp(-130, Floor), Imp(340, Floor),
@@ -77,7 +77,7 @@ public sealed class IntroScene() : StoryScene(Scenes.scene_cutscene_intro)
         yield return Page("IntroLost",
             Backdrop(Folder + "Art/baize.svg"),
             Thing("bang", 30, -50, 1, Loop(1.2, Scale("bang", 0.7), During(0.42, 0.9, Scale("bang", 1.5)))),
-            Devil(300, Floor, 0.88f, Slamming), Thing("one", -220, Floor, 0.8f, Jolted), Thing("one", -70, Floor, 0.8f, Jolted),
+            Devil(300, Floor, 0.88f, Slamming), Thing("five", -220, Floor, 0.8f, Jolted), Thing("four", -70, Floor, 0.8f, Jolted),
             Tolvar(-500, Floor + 30, 0.65f, Aghast), Brimble(-390, Floor, 0.7f, Aghast));
         yield return Page("IntroChains",
             Night, Playhouse(-40, -160, 0.95f, isChained: true).ByNight, Imp(-230, 196, 0.8f).Mirrored, Imp(150, 196, 0.8f),

@@ -9,8 +9,8 @@ namespace Game;
 internal static class VizeGateZozoPuppet
 {
     private static readonly Gesture Bow = Pose(
-        Turn("body", 32), Turn("head", 10), Eyes("happy"), Move("hat", -10, 46), Turn("hat", 24), Move("hand-front", 70, -10),
-        Reach("hand-back", 150, 194), Turn("hand-back", -32), Turn("tails", 30));
+        Turn("body", 32), Turn("head", 10), Eyes("happy"), Crown(20), Move("hand-front", 70, -10),
+        Reach("hand-back", 150, 194), Turn("hand-back", -32), Turn("hem", 14));
 
     public static readonly AnimatorScript Script = new("Zozo", triggers: "Exit")
     {

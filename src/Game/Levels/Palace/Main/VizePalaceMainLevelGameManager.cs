@@ -190,7 +190,6 @@ public sealed class VizePalaceMainLevelGameManager : LevelProperties.VizePalaceM
         KeepPlayers();
         yield return zozoDireAni.WaitForAnimationToStart(this, "Eat_Screen");
         PlayHere("zozo_dire_eat_screen");
-        zozoDire.ComeForward();
         Level.ScoringData?.time += Level.Current!.LevelTime;
         yield return zozoDireAni.WaitForAnimationToEnd(this, "Eat_Screen");
         SceneLoader.LoadLevel(room, SceneLoader.Transition.Fade);

@@ -62,8 +62,8 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
     private static VizePalaceMainLevelZozoDire Host()
     {
         var look = Prop.On(
-            SpriteLayer.Background, ZozoPuppet.Drawing, y: -395, scale: 1.4f, order: HostOrder,
-            without: "tails leg-front leg-back foot-front foot-back");
+            SpriteLayer.Background, ZozoPuppet.Drawing, y: -378, scale: 1.36f, order: HostOrder,
+            without: "hem leg-front leg-back foot-front foot-back");
         var host = new VizePalaceMainLevelZozoDire
         {
             look = look.Get<Renderer>()!,

@@ -11,13 +11,13 @@ internal static class VizePalaceMainZozoPuppet
     private const string Hands = "hand-front hand-back";
 
     private static readonly Act[] Restless =
-        [Breathe("body", 0.015), Sway("head", 2), Sway("hat", 3, late: 0.15), Sway(Whiskers, 3, times: 2)];
+        [Breathe("body", 0.015), Sway("head", 2), Sway(Peaks, 4, late: 0.15)];
 
-    private static readonly Gesture NoRake = Swap("hand-back", "open");
+    private static readonly Gesture NoPencil = Swap("hand-back", "open");
     private static readonly Gesture Fists = Pose(Swap("hand-front", "fist"), Swap("hand-back", "fist"));
     private static readonly Gesture Scowl = Pose(Eyes("cross"), Turn("brow-left", -24), Turn("brow-right", 24));
     private static readonly Gesture Spread = Pose(
-        NoRake, Move("hand-front", -60, 70), Move("hand-back", 50, 100), Turn("hand-front", -40), Turn("hand-back", 40));
+        NoPencil, Move("hand-front", -60, 70), Move("hand-back", 50, 100), Turn("hand-front", -40), Turn("hand-back", 40));
 
     /// <summary>Cupped over the place where the die will be.</summary>
     private static readonly Gesture Cupped = Pose(Fists, Move("hand-front", 128, 14), Move("hand-back", -138, 46), Scale(Hands, 1.2));
@@ -26,16 +26,16 @@ internal static class VizePalaceMainZozoPuppet
 
     /// <summary>All mouth: the rest of him sinks out of the picture.</summary>
     private static readonly Gesture Gaping = Pose(
-        NoRake, Swap("inside", "maw"), Move("flap-left", -70, 70), Move("flap-right", 70, 70), Move("jaw-left", -70, -70),
-        Move("jaw-right", 70, -70), Eyes("cross"), Move("hat", 0, 120), Scale("head", 3.4), Move("body", 0, -280),
+        NoPencil, Swap("inside", "maw"), Move("flap-left", -70, 70), Move("flap-right", 70, 70), Move("jaw-left", -70, -70),
+        Move("jaw-right", 70, -70), Eyes("cross"), Scale("head", 3.4), Move("body", 0, -280),
         Hide("arm-front hand-front"));
 
     /// <summary>His folds have come undone.</summary>
     private static readonly Gesture Unfolded = Pose(
-        NoRake, Swap("inside", "fangs"), Swap("eye-left", "wide"), Swap("eye-right", "blink"), Move("brow-left", 0, 12),
+        NoPencil, Swap("inside", "fangs"), Swap("eye-left", "wide"), Swap("eye-right", "blink"), Move("brow-left", 0, 12),
         Move("flap-left", -34, 6), Turn("flap-left", 28), Move("flap-right", 30, -12), Turn("flap-right", -44),
-        Move("jaw-left", -22, -22), Turn("jaw-left", -20), Move("jaw-right", 18, -30), Turn("jaw-right", 14),
-        Turn("whisker-left", 40), Turn("whisker-right", -20), Move("hat", 16, 6), Turn("hat", -34), Turn("tie", 50),
+        Move("jaw-left", -34, -18), Turn("jaw-left", 26), Move("jaw-right", 36, -26), Turn("jaw-right", -36),
+        Turn("peak-left", 40), Turn("peak-right", 24), Turn("clip", 34),
         Move("head", 0, -34), Move("hand-front", -50, -46), Move("hand-back", 40, -14), Move("body", 0, -22));
 
     public static readonly AnimatorScript Script = new(
@@ -45,8 +45,8 @@ internal static class VizePalaceMainZozoPuppet
             // Up from under the table, with open arms
             "Intro",
             Once(2.6,
-                Cut(0, Move("body", 0, -400), Eyes("happy"), NoRake), Hold(0.6),
-                Lunge(1.1, Spread, Flatter, Eyes("happy"), Move("hat", 0, 16)),
+                Cut(0, Move("body", 0, -400), Eyes("happy"), NoPencil), Hold(0.6),
+                Lunge(1.1, Spread, Flatter, Eyes("happy")),
                 Pose(1.4, Spread), Pose(1.7, Spread, Flatter, Turn("head", 8)), Hold(2.1), Settle(2.6)),
             SoundAt(0.6f, "zozo_dire_intro"), On("end", "Idle")
         },
@@ -71,12 +71,12 @@ internal static class VizePalaceMainZozoPuppet
         {
             // Nothing in it for him
             "Curious",
-            Once(0.6, Pose(0.2, Turn("head", -12), Move("brow-left", 0, 12), Turn(Whiskers, 14), Move("hand-front", 0, 50)), Hold(0.6)),
+            Once(0.6, Pose(0.2, Turn("head", -12), Move("brow-left", 0, 12), Crown(14), Move("hand-front", 0, 50)), Hold(0.6)),
             On("end", "Idle")
         },
         {
             "Gloat",
-            Loop(0.34, Eyes("happy"), Point, Turn("head", 7), Bob("head", 8), Bob("hat", 14, late: 0.2), Pose(0.17, Flatter), Pose(0.34)),
+            Loop(0.34, Eyes("happy"), Point, Turn("head", 7), Bob("head", 8), Sway(Peaks, 12, late: 0.2), Pose(0.17, Flatter), Pose(0.34)),
             On("OnEat", "Eat_Start"), On("OnReveal", "Vize_Reveal")
         },
         {
@@ -87,6 +87,8 @@ internal static class VizePalaceMainZozoPuppet
         {
             "Eat_Screen",
             Once(1.2, Lunge(0.15, Spread, Swallow), Hold(0.35), Pose(0.8, Gaping), Hold(1.2)).Briskly(),
+            // Any sooner, and his smock would hang over the table.
+            At<VizePalaceMainLevelZozoDire>(0.5f, static host => host.ComeForward()),
             At<VizePalaceMainLevelZozoDire>(0.6f, static host => host.jaws.Active = true), ShakeAt(0.95f, 12, 0.3f), On("end", "Eaten")
         },
         { "Eaten", Loop(1, Gaping) },
@@ -96,14 +98,14 @@ internal static class VizePalaceMainZozoPuppet
             Once(2,
                 Pose(0.2, Peer), Hold(0.5), WindUp(0.9, Fists, Scowl, Squash("head", 0.15)), During(0.5, 0.9, Shiver("head", 4)),
                 Lunge(1.05, Spread, Threaten, Scale("head", 1.1)), Hold(1.7), During(1.05, 1.7, Shiver("head", 3)),
-                Settle(2, NoRake, Scowl)),
+                Settle(2, NoPencil, Scowl)),
             ShakeAt(1.05f, 8, 0.5f), On("end", "Battle_Idle")
         },
         {
             "Battle_Idle",
             Loop(1.5,
             [
-                .. Restless, NoRake, Sway(Hands, 12, times: 3),
+                .. Restless, NoPencil, Sway(Hands, 12, times: 3),
                 Pose(0.3, Scowl), Lunge(0.55, Threaten), Hold(1.1), Pose(1.5, Scowl),
             ]),
             On("IsAttacking", "Shuffle")
@@ -117,7 +119,7 @@ internal static class VizePalaceMainZozoPuppet
         { "Attack_Right", Reaching(1), SoundAt(0.25f, "zozo_dire_pack"), On("end", "Deal_Right") },
         { "Deal_Left", Dealing(-1), LoopAt(0, "zozo_dire_attack"), On("!IsAttacking", "Deal_End") },
         { "Deal_Right", Dealing(1), LoopAt(0, "zozo_dire_attack"), On("!IsAttacking", "Deal_End") },
-        { "Deal_End", Once(0.4, Settle(0.4, NoRake, Scowl)), StopLoopAt(0, "zozo_dire_attack"), On("end", "Battle_Idle") },
+        { "Deal_End", Once(0.4, Settle(0.4, NoPencil, Scowl)), StopLoopAt(0, "zozo_dire_attack"), On("end", "Battle_Idle") },
         {
             "Death",
             Loop(1.2, Unfolded, Dizzy("head", 6, times: 1), Sway("flap-left flap-right jaw-left jaw-right", 7, times: 2), Sway(Hands, 16))
@@ -127,15 +129,15 @@ internal static class VizePalaceMainZozoPuppet
 
     /// <summary>His arm goes all the way to the wing, and comes down on the pack there.</summary>
     private static Clip Reaching(int side) => Once(1.1,
-        WindUp(0.25, NoRake, Scowl, Turn("body", side * 7), Move(Hand(side), side * 40, 150)),
+        WindUp(0.25, NoPencil, Scowl, Turn("body", side * 7), Move(Hand(side), side * 40, 150)),
         Lunge(0.5, AtThePack(side), Threaten), Hold(1.1), During(0.5, 1.1, Shiver(Pack(side), 3)));
 
     private static Clip Dealing(int side) => Loop(0.3,
         Cut(0, AtThePack(side), Scowl), Pose(0.1, AtThePack(side), Threaten), Pose(0.3, AtThePack(side), Scowl),
-        Swap("inside", "fangs"), Bob(Hand(side), 12), Land(Pack(side), 0.06), Bob("hat", 8));
+        Swap("inside", "fangs"), Bob(Hand(side), 12), Land(Pack(side), 0.06), Sway(Peaks, 8));
 
     private static Gesture AtThePack(int side) => Pose(
-        NoRake, Turn("body", side * -12), Turn("head", side * 6), Reach(Hand(side), side * 368, 272), Scale(Hand(side), 1.3),
+        NoPencil, Turn("body", side * -12), Turn("head", side * 6), Reach(Hand(side), side * 379, 268), Scale(Hand(side), 1.3),
         Move(Pack(side), side * -210));
 
     private static string Hand(int side) => side < 0 ? "hand-front" : "hand-back";
