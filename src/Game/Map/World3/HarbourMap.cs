@@ -27,7 +27,7 @@ public sealed class HarbourMap() : MapScene(Scenes.scene_map_world_3)
         // Music on the quay
         Stand("piano", -805, 120, Smoke),
         Person(Dialogues.Musician_W3, "musician", MapNPCMusic.Script, -690, 135, new MapNPCMusic()),
-        Person(Dialogues.Pirate_W3, "pirate", PirateLines.Script, -1350, 150),
+        Person(Dialogues.Pirate_W3, "bottle", BottleLines.Script, -1350, 150),
         Plant("barrel", [], (-1420, 130), (-1410, 200), (-1385, 610)),
         Plant("bollard", [], (-1220, 243), (-980, 243), (-620, 243), (-240, 243), (20, 243), (320, 243), (700, 303), (1120, 303)),
 

@@ -6,10 +6,10 @@ namespace Game;
 internal static class ScholarPuppet
 {
     private static readonly Gesture Eureka =
-        Pose(Move("hand-right", 20, 50), Stretch("body", 0.08), Swap("mouth", "oh"), Turn("tassel", 40));
+        Pose(Move("hand-right", 20, 50), Stretch("body", 0.08), Swap("mouth", "oh"), Turn("ribbon", 40));
 
     public static readonly AnimatorScript Script = PegPuppet.Script("Scholar",
-        [Sway("tassel", 10, late: 0.2)],
+        [Sway("ribbon", 10, late: 0.2)],
         Once(2.2,
             WindUp(0.3, Squash("body", 0.08)),
             Lunge(0.5, Eureka),

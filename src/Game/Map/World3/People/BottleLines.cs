@@ -3,10 +3,10 @@ using static Stage.Clip;
 namespace Game;
 
 /// <summary>A bottle who has sailed every sea, mostly by being thrown in. He has seen where the coin is.</summary>
-internal sealed class PirateLines() : NeighbourLines(Dialogues.Pirate_W3, "BottleHome", "Bottle1", "BottleFound1")
+internal sealed class BottleLines() : NeighbourLines(Dialogues.Pirate_W3, "BottleHome", "Bottle1", "BottleFound1")
 {
-    public static readonly AnimatorScript Script = PegPuppet.Script("Pirate",
-        [Sway("body", 4), Sway("knot", 12, times: 2)],
+    public static readonly AnimatorScript Script = PegPuppet.Script("Bottle",
+        [Sway("body", 4), Sway("tag", 12, times: 2)],
         Once(1.4,
             WindUp(0.35, Squash("head", 0.14), Swap("eyes", "blink")),
             Lunge(0.55, Stretch("head", 0.12), Move("cork", 0, 34), Turn("cork", 40), Move("hand-right", 8, 20), Swap("mouth", "oh")),
