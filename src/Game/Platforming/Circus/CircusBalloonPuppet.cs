@@ -4,10 +4,11 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>Mister and Miss, with the price still on the string. They swell before they go, so that one can step aside.</summary>
+/// <summary>Patched once already, and holding their breath. They swell before they go, so that one can step aside.</summary>
 internal static class CircusBalloonPuppet
 {
-    private static readonly Gesture Boy = Swap("skin", "boy"), Girl = Pose(Swap("skin", "girl"), Hide("moustache"), Show("lashes"));
+    private static readonly Gesture Boy = Pose(Swap("skin", "blue"), Swap("cheeks", "blue-cheeks")),
+        Girl = Pose(Swap("skin", "gold"), Swap("cheeks", "gold-cheeks"));
 
     public static readonly AnimatorScript Script = new("Balloon", "Death")
     {
@@ -26,8 +27,10 @@ internal static class CircusBalloonPuppet
     };
 
     private static Clip Floating(Gesture who) =>
-        Loop(1.4, who, Sway("body", 6), Breathe("body", 0.04, 2), Turn("string", 16), Sway("string tag", 14), Blink("eyes"));
+        Loop(1.4, who, Sway("body", 6), Breathe("body", 0.04, 2), Breathe("cheeks", 0.08, 2), Turn("string", 16), Sway("string tag", 14),
+            Blink("eyes"));
 
     private static Clip Swelling(Gesture who) =>
-        Once(0.3, who, Swap("eyes", "wide"), Swap("mouth", "tight"), Pose(0.28, Scale("body", 1.3, 1.2)), Shiver("body", 3)).Briskly();
+        Once(0.3, who, Swap("eyes", "wide"), Swap("mouth", "tight"), Pose(0.28, Scale("body", 1.3, 1.2), Scale("cheeks", 1.3)),
+            Shiver("body", 3)).Briskly();
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A clockwork dodgem that dodges nothing, on the floor or on the ceiling. It cannot be hurt.</summary>
+/// <summary>A clockwork dodgem, folded from ride tickets, that dodges nothing, on the floor or on the ceiling. It cannot be hurt.</summary>
 public sealed class FunhousePlatformingLevelCar : AbstractCollidableObject
 {
     private const float Offstage = 50;

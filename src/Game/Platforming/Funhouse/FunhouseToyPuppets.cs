@@ -132,9 +132,10 @@ internal static class FunhouseToyPuppets
         foreach (var paint in Paints)
             car.Add(
                 paint,
-                Loop(0.33,
-                    Swap("shell", paint), Spin("wheel-front wheel-back", -1), Bob("body", 4, times: 2), Sway("body", 2),
-                    Play("key", static (ref key, beat) => key.Scale.Y *= beat.Wave(1, -0.2f))).Briskly());
+                Loop(1.32,
+                    Swap("shell", paint), Spin("wheel-front wheel-back", -4), Bob("body", 4, times: 8), Sway("body", 2, times: 4),
+                    Sway("strip", 12, times: 4), Play("key", static (ref key, beat) => key.Scale.Y *= beat.Wave(4, -0.2f)),
+                    Pose(0.15, Scale("bulb", 0.85, 0.5), Scale("flare", 1.15, 1.25)), Pose(0.45)).Briskly());
         return car;
     }
 }

@@ -140,10 +140,10 @@ public sealed class MausoleumLevelCircleGhost : MausoleumLevelGhostBase
     }
 }
 
-/// <summary>A gentleman on his way home: fast, and not quite straight. A parry knocks his hat off.</summary>
+/// <summary>Home from a ball, on the wings of its dance card: fast, and still waltzing. A parry knocks the pencil off its cord.</summary>
 public sealed class MausoleumLevelSineGhost : MausoleumLevelGhostBase
 {
-    public SpriteDeathParts[] hats = [];
+    public SpriteDeathParts[] pencils = [];
 
     private Tuning.SineGhost properties = null!;
 
@@ -157,7 +157,7 @@ public sealed class MausoleumLevelSineGhost : MausoleumLevelGhostBase
     public override void OnParry(AbstractPlayerController player)
     {
         if (!dead)
-            hats.GetRandom().CreatePart(transform.Position);
+            pencils.GetRandom().CreatePart(transform.Position);
         base.OnParry(player);
     }
 

@@ -29,8 +29,8 @@ public sealed class MausoleumScene() : LevelScene(Levels.Mausoleum)
             regularGhost = regular,
             circleGhost = Moth(new MausoleumLevelCircleGhost(), "circle", 0.2, 50, Turn("moth", 55), Sway("head", 12, times: 2)),
             delayGhost = Moth(new MausoleumLevelDelayGhost(), "delay", 0.4, 50),
-            sineGhost = Moth(new MausoleumLevelSineGhost { hats = [Hat("hat"), Hat("crushed")] }, "sine", 0.25, 50,
-                Sway("moth", 12), Bob("hat", 6, times: 2)),
+            sineGhost = Moth(new MausoleumLevelSineGhost { pencils = [Pencil("pencil"), Pencil("stump")] }, "sine", 0.25, 50,
+                Sway("moth", 12), Sway("pencil", 24, times: 2)),
             bigGhost = Big(regular),
             positions = [.. from y in new[] { Above, 0, -Above } from x in new[] { -Aside, 0, Aside } where x != 0 || y != 0
                             select new Vector2(x, y)],
@@ -101,10 +101,10 @@ public sealed class MausoleumScene() : LevelScene(Levels.Mausoleum)
 
     private static SceneObject Look(string drawing) => Prop.On(SpriteLayer.Projectiles, $"{Art}{drawing}.svg");
 
-    private static SpriteDeathParts Hat(string shape) => Cast.Figure(
+    private static SpriteDeathParts Pencil(string shape) => Cast.Figure(
         new SpriteDeathParts { VelocityXMin = 0, VelocityXMax = 600, GRAVITY = -50 },
-        Prop.On(SpriteLayer.Effects, Art + "hats.svg", only: shape),
-        new("Hat") { { "Fall", Loop(0.6, Spin("all")).Briskly() } });
+        Prop.On(SpriteLayer.Effects, Art + "pencils.svg", only: shape),
+        new("Pencil") { { "Fall", Loop(0.6, Spin("all")).Briskly() } });
 
     private static MausoleumLevelHelpSign HelpSign()
     {
