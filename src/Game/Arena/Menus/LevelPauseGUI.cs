@@ -99,11 +99,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     protected override void EachFrame()
     {
         base.EachFrame();
-        if (shallPause && !isWorldMap && CanPause)
-        {
-            shallPause = false;
-            Pause();
-        }
+        PauseForWhoeverIsAway();
         if (state != State.Paused || options.optionMenuOpen || options.justClosed)
             return;
         if (GetButtonDown(BrimbleButton.Pause) || GetButtonDown(BrimbleButton.Cancel))
@@ -117,8 +113,12 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         }
     }
 
-    /// <summary>Nobody should lose a fight while busy elsewhere. Whoever goes on all the same isn't stopped again.</summary>
-    protected override void WhenFocusChanges(bool hasFocus) => shallPause = !hasFocus;
+    /// <summary>At once, as a window that was minimised has no next frame. Whoever goes on all the same isn't stopped again.</summary>
+    protected override void WhenFocusChanges(bool hasFocus)
+    {
+        shallPause = !hasFocus;
+        PauseForWhoeverIsAway();
+    }
 
     /// <summary>Whoever leaves the scene from here leaves no stopped clock behind.</summary>
     protected override void WhenDestroyed()
@@ -147,6 +147,15 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     }
 
     protected void Offer(MenuItems item, bool isOffered) => menuItems[(int)item].SceneObject.Active = isOffered;
+
+    /// <summary>Nobody should lose a fight while busy elsewhere.</summary>
+    private void PauseForWhoeverIsAway()
+    {
+        if (!shallPause || isWorldMap || !CanPause)
+            return;
+        shallPause = false;
+        Pause();
+    }
 
     /// <param name="left">How much of the way.</param>
     private void Drop(float left)

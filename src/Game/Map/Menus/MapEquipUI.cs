@@ -60,6 +60,13 @@ public sealed class MapEquipUI : AbstractPauseGUI
         PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
     }
 
+    /// <summary>Whoever closes the window instead of the trunk keeps what is in it, too.</summary>
+    protected override void WhenQuitting()
+    {
+        if (CurrentState == State.Active)
+            PlayerData.SaveCurrentFile();
+    }
+
     protected override void OnPause()
     {
         base.OnPause();

@@ -45,7 +45,9 @@ public sealed class ScreensTests : StageTest
         Frames(2);
         Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
 
+        // A window that was minimised has no frame until it is back.
         World.TellFocus(false);
+        World.TellFocus(true);
         Frames(20);
         Assert.Equal(AbstractPauseGUI.State.Paused, World.Find<LevelPauseGUI>()!.state);
 

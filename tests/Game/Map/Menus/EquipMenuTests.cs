@@ -61,6 +61,17 @@ public sealed class EquipMenuTests : MapTest
     }
 
     [Fact]
+    public void ClosingTheWindowKeepsWhatIsPacked()
+    {
+        PlayerData.Data.Gift(PlayerOne, Spread);
+        Unpack();
+        Press(PlayerOne, Accept, MenuRight, Accept);
+        World.TellQuitting();
+        Folder.Restart();
+        Assert.Equal(Spread, Loadout.primaryWeapon);
+    }
+
+    [Fact]
     public void APartnerMayLeaveWhileTheCardTurns()
     {
         Unpack(players: 2);
