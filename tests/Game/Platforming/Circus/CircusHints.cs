@@ -32,9 +32,11 @@ public sealed class CircusHints() : CourseHints(Scenes.scene_level_platforming_2
         yield return Stand(1020);
         yield return Stand(1590, 250);
         yield return Stand(2250);
-        var (coin, bell, high) = (Coin("bells"), Nearest<CircusPlatformingLevelBell>(2740), At(2740, 290).Y);
-        lift = player =>
-            coin.Thing.IsAlive && bell.Get<Collider>()!.Enabled && player.transform.Position.Y < high ? Errand.Parry(bell) : null;
+        var (coin, bell, far) = (Coin("bells"), Nearest<CircusPlatformingLevelBell>(2740), At(2900, 290));
+
+        // From the far side there is a way over the tent's ledge.
+        lift = player => coin.Thing.IsAlive && bell.Get<Collider>()!.Enabled
+            && player.transform.Position.X < far.X && player.transform.Position.Y < far.Y ? Errand.Parry(bell) : null;
         yield return coin;
 
         yield return Enter("Conjuror");

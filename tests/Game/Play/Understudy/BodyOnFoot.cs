@@ -21,7 +21,7 @@ public class BodyOnFoot(LevelPlayerController me, float size = 1) : UnderstudyBo
 
     private static readonly Plan[] Plans =
     [
-        new(0), new(0, Jump: Tap), new(0, Jump: Full), new(0, Ducks: true), new(0, Drops: true),
+        new(0), new(0, Drops: true), new(0, Jump: Tap), new(0, Jump: Full), new(0, Ducks: true),
         .. new[] { 1, -1 }.SelectMany(static way => (Plan[])
         [
             .. new[] { 3, 9, 18, 30, 54 }.SelectMany(frames => new[] { 0, Tap, Full }.Select(jump => new Plan(way, frames, jump))),
