@@ -43,7 +43,13 @@ public sealed class RetroArcadeLevel() : BossLevel<LevelProperties.RetroArcade>(
         base.WhenStarted();
         ACCURACY_BONUS = properties.CurrentState.general.accuracyBonus;
         bigBrimble.Init(PlayerManager.GetPlayer(PlayerId.PlayerOne) as ArcadePlayerController);
-        bigTolvar.Init(PlayerManager.GetPlayer(PlayerId.PlayerTwo) as ArcadePlayerController);
+        SeatTolvar();
+    }
+
+    protected override void CreatePlayerTwoOnJoin()
+    {
+        base.CreatePlayerTwoOnJoin();
+        SeatTolvar();
     }
 
     protected override void EachFrame()
@@ -75,6 +81,8 @@ public sealed class RetroArcadeLevel() : BossLevel<LevelProperties.RetroArcade>(
         base.OnWin();
         SewPortrait();
     }
+
+    private void SeatTolvar() => bigTolvar.Init(PlayerManager.GetPlayer(PlayerId.PlayerTwo) as ArcadePlayerController);
 
     private void SewPortrait() => sampler.Play($"{++wavesBeaten}");
 

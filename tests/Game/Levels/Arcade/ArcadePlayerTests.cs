@@ -111,7 +111,7 @@ public sealed class ArcadePlayerTests
     }
 
     [Fact]
-    public void TheFigureMirrorsItsPlayerAndGoesWithHim()
+    public void TheFigureMirrorsItsPlayerAndComesAndGoesWithHim()
     {
         using var play = RetroArcadeWaveTests.Empty(players: 2);
         var level = (RetroArcadeLevel)Level.Current!;
@@ -123,6 +123,14 @@ public sealed class ArcadePlayerTests
         PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
         Run(0.1f);
         Assert.False(level.bigTolvar.SceneObject.Active);
+
+        // The first press only asks whether to join.
+        for (var press = 0; press < 2; press++)
+        {
+            Input.Keyboard.Tap(KeyCode.Slash);
+            Run(0.5f);
+        }
+        Assert.True(level.bigTolvar.SceneObject.Active);
     }
 
     /// <summary>Without the troupe, who would let go of the buttons.</summary>
