@@ -20,12 +20,9 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
     /// <summary>Those whose turn has not come yet.</summary>
     private List<TreePlatformingLevelMosquito> currentMosquitos = [];
     private PatternCursor aims = null!, rests = null!;
-    private bool isShooting, hasCalled;
+    private bool isShooting;
 
     private static TreeEnemies.DragonflyRow Row => TreeEnemies.Dragonfly;
-
-    /// <summary>Not before there is a way on: the pit would throw people over at the price of a heart.</summary>
-    protected override bool CanBePassed => hasCalled;
 
     public override void Shoot()
     {
@@ -57,7 +54,6 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
     /// <summary>Those that the course has kept back fly in now.</summary>
     private void CallTheWaiters()
     {
-        hasCalled = true;
         foreach (var mosquito in mosquitos)
             mosquito.SceneObject.Active = true;
     }

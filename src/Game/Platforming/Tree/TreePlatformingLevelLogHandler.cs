@@ -4,7 +4,6 @@ namespace Game;
 public sealed class TreePlatformingLevelLogHandler : AbstractPausableComponent
 {
     private const float DropTime = 0.4f, DropHeight = 300;
-    private const float WellInView = 80;
 
     public float maxHP;
     public bool facingRight;
@@ -31,9 +30,6 @@ public sealed class TreePlatformingLevelLogHandler : AbstractPausableComponent
         }
         StartRoutine(drop_logs_cr());
     }
-
-    // Seeds fly further than the view reaches, and would leave one log to be met.
-    protected override void EachFrame() => Get<DamageReceiver>()!.Enabled = Lookout.Sees(transform.Position2D, -WellInView, 1000);
 
     private void OnDamageTaken(DamageDealer.DamageInfo info)
     {

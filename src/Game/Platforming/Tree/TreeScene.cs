@@ -114,7 +114,7 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
     /// <summary>The view stops before the middle tray. Fell the colonel, or stand his first salvo and slip through under him.</summary>
     private static void Crown(Course course)
     {
-        const int KeptBack = 3;
+        const int Near = 3, Called = 3;
         course.Section("Crown").Ground(410).Gap(2520).Ground(300);
         TreePlatformingLevelMosquito[] trays =
         [
@@ -132,10 +132,10 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
             Waiter(course, Mosquito(BA), 3070, up: 230),
         ];
 
-        // The way on is laid when he calls for it. Until then the far bough is out of reach, by leaps and by falls.
-        foreach (var tray in trays[KeptBack..])
+        // No leap is as long as the part that he lays when he calls for it. Whom the pit throws past the mark finds the rest there.
+        foreach (var tray in trays[Near..(Near + Called)])
             tray.SceneObject.Active = false;
-        course.Put(Dragonfly(course.Mark(1520), trays), 1320, up: 280);
+        course.Put(Dragonfly(course.Mark(1520), trays[..(Near + Called)]), 1320, up: 280);
         course.Coin("crown", 3070, up: 510);
     }
 

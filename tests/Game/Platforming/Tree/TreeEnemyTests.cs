@@ -29,21 +29,6 @@ public sealed class TreeEnemyTests : CourseTest
         Assert.Equal((false, true), (tower.IsAlive, Level.ScoringData!.pacifistRun));
     }
 
-    [Fact]
-    public void ATowerIsWholeWhenItComesIntoView()
-    {
-        var tower = TreeCast.Tower(30, A, B, C);
-        Begin(course => course.Ground(2000).Put(tower, 1340, TreeCast.OnLegs));
-        play.Play(2);
-        Shoot(tower, 1);
-        Assert.Equal(3, tower.logs.Count);
-
-        CarryPlayerTo(200);
-        play.Play(0.3f);
-        Shoot(tower, 1);
-        Assert.Equal(2, tower.logs.Count);
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -50,7 +50,7 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         yield return Ride(610);
         yield return Ride(860);
         yield return Ride(1110).Until(static () => BrimbleLevelCamera.Current!.cameraLocked);
-        yield return Ride(860).Until(() => World.FindAll<TreePlatformingLevelMosquito>().Count(IsBeyond) > 4);
+        yield return Ride(860).Until(() => World.FindAll<TreePlatformingLevelMosquito>().Count(IsBeyond) > 5);
         if (!IsPeaceful && World.Find<TreePlatformingLevelDragonfly>() is { } colonel)
             yield return Errand.Shoot(colonel);
         foreach (var x in (float[])[1360, 1610, 1880, 2150, 2420, 2680])

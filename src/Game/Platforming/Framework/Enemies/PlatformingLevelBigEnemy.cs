@@ -21,9 +21,6 @@ public class PlatformingLevelBigEnemy : PlatformingLevelShootingEnemy
     /// <summary>The level has ended with it out of sight: nobody wants to hear it blow up.</summary>
     protected bool IsSpared => IsLevelOver && !IsInView(CAMERA_DEATH_PADDING);
 
-    /// <summary>Whoever is beyond the mark before this has only been thrown there.</summary>
-    protected virtual bool CanBePassed => true;
-
     protected virtual void OnLock() { }
 
     protected virtual void OnPass() { }
@@ -59,7 +56,7 @@ public class PlatformingLevelBigEnemy : PlatformingLevelShootingEnemy
             yield break;
         HoldCamera(true);
         OnLock();
-        yield return WaitUntil(() => isDead || (CanBePassed && IsPassed(passDistance.Position.X)));
+        yield return WaitUntil(() => isDead || IsPassed(passDistance.Position.X));
         if (isDead)
             yield break;
         HoldCamera(false);
