@@ -5,6 +5,10 @@ internal static class StorySounds
 {
     public const float Risen = .7f;
 
+    /// <summary>The Devil's nose rolls out twice, as he laughs.</summary>
+    public static readonly Noise Toots =
+        Noise.Kazoo(370, .3f, 440, .7f).With(Noise.Kazoo(370, .35f, 470, .9f), .6f).With(Noise.Rattle(.9f, 14, 3800).Softer(12)).Softer(9);
+
     private static readonly Noise Tick = Noise.WoodBlock(1050, .3f).Softer(9);
 
     private static readonly Noise Leaf = Noise.Rattle(.16f, 1, 5200, .2f).Softer(6)
@@ -17,6 +21,6 @@ internal static class StorySounds
         { "ui_pageturn", Leaf },
         { "ui_confirm_generic", Tick.With(Leaf).Softer(7) },
         { "level_menu_select", LevelSounds.All["level_menu_select"] },
-        { "devil_laugh", Noise.Mumble("nyah hah hah hah haah!", 150, 1.5f, 1).Echo(.13f, 3, 10).Late(Risen) },
+        { "devil_laugh", Noise.Mumble("nyah hah hah hah haah!", 150, 1.5f, 1).With(Toots, .1f).Echo(.13f, 3, 10).Late(Risen) },
     };
 }

@@ -7,7 +7,11 @@ internal static class DevilSounds
     {
         // The Devil
         { "devil_intro_pupils", Noise.Pop(700).With(Noise.Pop(880), .12f).Softer(5) },
-        { "devil_intro_laugh", Voice("nyah hah hah hah haah!", 1.2f).With(Noise.Whoosh(600, .35f).Softer(4)).Echo(.13f, 2, 11).Softer(2) },
+        {
+            "devil_intro_laugh",
+            Voice("nyah hah hah hah haah!", 1.2f).With(Noise.Whoosh(600, .35f).Softer(4)).With(StorySounds.Toots)
+                .Echo(.13f, 2, 11).Softer(2)
+        },
         { "devil_ram_morph_start", Noise.Mumble("baa ha ha haa", 210, .7f, 1).With(Noise.Cymbal(.9f, 520, 0).Softer(5), .45f).Louder(3) },
         { "devil_cymbal_glint", Noise.Bell(1760, .6f, 1).With(Noise.Bell(2217, .6f, 1), .09f).Louder(4) },
         { "devil_ram_slap", Noise.Whoosh(1100, .2f, .9f) },
@@ -24,7 +28,7 @@ internal static class DevilSounds
         { "devil_trident_start", Noise.Bell(880, 1.1f, .9f).Softer(3).With(Match(), .4f).Louder(4) },
         { "devil_trident_attack", Voice("hoo pa la, hoo pa lo!", 1.2f).Softer(3) },
         { "devil_trident_head", Noise.Bell(1245, .9f).With(Noise.Bell(1760, .9f), .08f).Softer(8) },
-        { "devil_trident_end", Voice("heh heh heh", .6f).Softer(6) },
+        { "devil_trident_end", Voice("heh heh heh", .6f).With(StorySounds.Toots).Softer(6) },
         { "devil_phase_1_death_start", Noise.Boing(90, .7f).With(Voice("oh?", .3f), .2f).With(Voice("enooough!", .95f), 1.1f).Softer(2) },
 
         // Flames and imps
