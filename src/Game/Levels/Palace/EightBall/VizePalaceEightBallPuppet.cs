@@ -4,7 +4,9 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>How Octavius acts. His 8 is his face, one eye above a mouth; it stays upright while the shell rolls round it.</summary>
+/// <summary>
+/// How Octavius acts. His 8 lies on its side and is his spectacles. His face stays upright while the shell rolls round it.
+/// </summary>
 internal static class VizePalaceEightBallPuppet
 {
     /// <summary>Where he rests, to either side. From one to the other is about one turn of his shell.</summary>
@@ -19,7 +21,7 @@ internal static class VizePalaceEightBallPuppet
     private static readonly Gesture Peering = Pose(Face("wide", "grin"), Move("hand", 70, 96), Swap("hand", "palm"));
 
     private static readonly Gesture Dented = Pose(
-        Face("dizzy", "gape"), Squash("body", 0.14), Turn("visor", -20), Move("visor", 16, 12), Turn("tie", 35), Show("stars"),
+        Face("dizzy", "gape"), Squash("body", 0.14), Turn("knot", -50), Turn("strip", 35), Show("stars"),
         Move("cue-hand", 0, -110), Turn("cue-hand", -70), Move("hand", 10, -80), Swap("hand", "palm"));
 
     public static readonly AnimatorScript Script = new("Eight ball", "Continue OnAttack OnEnd OnDeath")
@@ -29,11 +31,11 @@ internal static class VizePalaceEightBallPuppet
         {
             "Intro",
             Once(1.4,
-                Lunge(0.15, Face("wide", "gape"), Stretch("body", 0.12), Move("visor", 0, 26)),
+                Lunge(0.15, Face("wide", "gape"), Stretch("body", 0.12), Scale("knot", 0.9, 1.4)),
                 Pose(0.5, Chalking, Face("aim", "pursed")),
                 Hold(1.05),
                 Settle(1.4),
-                During(0.5, 1.05, Sway("hand", 30, times: 3), Spin("tie"))),
+                During(0.5, 1.05, Sway("hand", 30, times: 3), Sway("strip", 25, times: 3))),
             SoundAt(0, "vize_palace_eight_ball_eight_intro"),
             On("end", "Right_Idle")
         },
@@ -58,12 +60,12 @@ internal static class VizePalaceEightBallPuppet
                 Once(0.6,
                     Lunge(0.08,
                         Aiming, Move("cue-hand", -30, -40), Turn("cue-hand", 60),
-                        Face("wide", "gape"), Scale("face", 1.18), Move("visor", 0, 20)),
+                        Face("wide", "gape"), Scale("face", 1.18), Scale("knot", 0.9, 1.4)),
                     Hold(0.3),
                     Settle(0.6, Face("wide", "pursed"))),
                 On("end", "Attack_Watch")
             },
-            { "Attack_Watch", Loop(0.8, Peering, Bob("visor", 5)), On("OnEnd", "Calm") },
+            { "Attack_Watch", Loop(0.8, Peering, Sway("knot", 9)), On("OnEnd", "Calm") },
         },
     };
 
@@ -79,13 +81,15 @@ internal static class VizePalaceEightBallPuppet
     private static Cue CountLoops() => At<VizePalaceEightBallLevelEightBall>(0.85f, static ball => ball.LoopCounter());
 
     private static Clip Idle(int facing) => Loop(0.9,
-        Move("face", facing * 10), Breathe("body", 0.025), Sway("shell", 4), Blink("eyes"), Sway("cue-hand tie", 7), Bob("hand", 14));
+        Move("face", facing * 10), Breathe("body", 0.025), Sway("shell", 4), Blink("eyes"), Sway("cue-hand strip knot", 7),
+        Bob("hand", 14));
 
     private static Clip Roll(int way) => Once(RollSeconds,
         Act.On<VizePalaceEightBallLevelEightBall>(
             (ball, t) => ball.transform.SetPosition(x: way * RestX * (2 * Eased(t / RollSeconds) - 1))),
         Play("shell", (ref shell, beat) => shell.Turn -= way * 360 * Eased(beat.Share)),
-        Move("face", way * 22), Bob("face", 5, times: 6), Bob("hand cue-hand", 22, times: 4), Sway("tie", 14, times: 6), Blink("eyes"));
+        Move("face", way * 22), Bob("face", 5, times: 6), Bob("hand cue-hand", 22, times: 4), Sway("strip knot", 14, times: 6),
+        Blink("eyes"));
 
     private static float Eased(float share) => (1 - MathF.Cos(MathF.PI * MathF.Min(1, share))) / 2;
 }
