@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Mrs Pipp, the merry half, spits pips. Mr Pipp, the glum one above her, keeps a bird under his hat.</summary>
+/// <summary>Mrs Tyle, the merry half, spits pips. Mr Tyle, the glum one above her, keeps a bird under his hat.</summary>
 public sealed class VizePalaceDominoLevelDomino : LevelProperties.VizePalaceDomino.Entity
 {
     public Transform bouncySpawnpoint = null!, birdSpawnpoint = null!;

@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>How the Pipps act. Whatever one half does, the other disapproves.</summary>
+/// <summary>How the Tyles act. Whatever one half does, the other disapproves.</summary>
 internal static class VizePalaceDominoPuppet
 {
     private static readonly Gesture Row = Pose(He("cross", "wail"), She("up", "scold"));
@@ -42,7 +42,7 @@ internal static class VizePalaceDominoPuppet
             "Idle",
             Loop(2.4,
                 Sway("rig", 1.6), Sway("upper", 3.5, late: 0.15), Sway("hat", 4, late: 0.3), Sway("leg far-leg", 20, times: 2),
-                Sway("fan", 16, times: 6), Sway("moustache", 4, times: 2), Bob("tear", -12, times: 2),
+                Sway("fan", 16, times: 6), Sway("nose", 4, times: 2), Bob("tear", -12, times: 2),
                 Blink("merry-eyes", "merry-blink"),
                 During(1.2, 2, He("cross", "pout")),
                 During(1.45, 2.1, She("up", "scold"), Shiver("merry-face", 1.5))),
