@@ -4,12 +4,12 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A sausage in a strongman's vest: one arm for the pump, the other for showing off.</summary>
+/// <summary>A sausage in waxed paper: one arm for the pump, the other for the flag.</summary>
 internal static class CircusHotdogPuppet
 {
     private static readonly Gesture Raised = Pose(Move("pump hand", 0, 16), Stretch("sausage", 0.04), Squash("nozzles", -0.03)),
         Pressed = Pose(Move("pump hand", 0, -26), Squash("sausage", 0.06), Scale("nozzles", 1.16, 1)),
-        Beaten = Pose(Swap("eyes", "out"), Swap("mouth", "yell"), Turn("moustache", 14));
+        Beaten = Pose(Swap("eyes", "out"), Swap("mouth", "yell"), Turn("mustard", 14));
 
     public static readonly AnimatorScript Script = new("Hotdog", "Death")
     {
@@ -19,7 +19,7 @@ internal static class CircusHotdogPuppet
             Loop(1.6,
             [
                 .. Enumerable.Range(0, 4).SelectMany(static beat => Pump(beat * 0.4, flexes: beat % 2 == 1)),
-                Sway("sausage", 5, 2), Sway("tuft", 20, 4), Sway("moustache", 7, 4), Bob("cart", 4, 4), Sway("wheel-1 wheel-2", 20, 2),
+                Sway("sausage", 5, 2), Sway("tuft", 20, 4), Sway("mustard", 7, 4), Bob("cart", 4, 4), Sway("wheel-1 wheel-2", 20, 2),
             ]),
             At<CircusPlatformingLevelHotdog>(0, static stand => stand.HotDogDanceSFX()),
             Stroke(0.25f), Stroke(0.65f), Stroke(1.05f), Stroke(1.45f)

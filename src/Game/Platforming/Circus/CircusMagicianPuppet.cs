@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>He is only as much there as his poster is unrolled.</summary>
+/// <summary>The ball from the trick with the cups, who is only as much there as his poster is unrolled.</summary>
 internal static class CircusMagicianPuppet
 {
     private static readonly Gesture RolledUp = Pose(Scale("poster", 0.9, 0.04), Move("wand", 40), Move("hand-back", -40)),

@@ -5,7 +5,7 @@ using Box = Game.FunhousePlatformingLevelJackinBox;
 
 namespace Game;
 
-/// <summary>A box that cannot keep a secret: its eye looks where the jack will come out.</summary>
+/// <summary>A box that cannot keep a secret: its eye looks where it will come out, screwed up into a ball.</summary>
 internal static class FunhouseBoxPuppet
 {
     public const int EyeLayer = 1, JackLayer = 3;
