@@ -78,7 +78,7 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
     /// <summary>Whoever joins at the keyboard is shown his half of it, and both press a key.</summary>
     public static void ReadTheMoves()
     {
-        if (MovesPrompt.Current is { Visible: true })
+        if (MovesPrompt.Current is { Visible: true } && PlayerManager.ShareTheKeyboard)
             Array.ForEach(PlayerManager.ids, static player => PlayerManager.GetPlayerInput(player).Tap(BrimbleButton.MenuUp));
     }
 

@@ -24,10 +24,10 @@ public sealed class LevelGUI : AbstractSceneComponent
             new Canvas { SortingLayer = nameof(SpriteLayer.UI) },
             new SceneObject("Camera") { new Camera { Depth = 1, Layers = 0 }, camera },
             LevelNewPlayerGUI.Template(),
-            MovesPrompt.Template(isInTheAir),
             pause,
             options.SceneObject,
             LevelGameOverGUI.Template(),
+            MovesPrompt.Template(isInTheAir),
         }.Get<LevelGUI>()!;
     }
 

@@ -58,9 +58,9 @@ public sealed class MapUI : AbstractSceneComponent
                 MapEventNotification.Template(),
                 MapEquipUI.Template(ui.equipUI),
                 LevelNewPlayerGUI.Template(),
-                MovesPrompt.Template(),
                 LevelPauseGUI.Template(ui.pauseUI),
                 ui.options.SceneObject,
+                MovesPrompt.Template(),
             },
         }.Get<MapUI>()!;
     }
