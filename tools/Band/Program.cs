@@ -52,7 +52,7 @@ void Play(string[] files)
         var ensemble = new Ensemble(tune);
         var (left, right) = Studio.Record(tune, ensemble.Notes, instruments);
         var ogg = Path.ChangeExtension(file, ".ogg");
-        Studio.Press(tune, ogg, left, right);
+        Studio.Press(ogg, left, right);
         Studio.Save(Path.Combine(folder, tune.Name + ".wav"), left, right);
         Sheet.Draw([(tune.Name, [.. left.Zip(right, (a, b) => (a + b) / 2)])], Path.Combine(folder, tune.Name + ".png"));
         foreach (var line in Critic.Read(tune, ensemble).Concat(Critic.Listen(tune, left, right)))

@@ -14,8 +14,6 @@ internal static class Studio
     private const float Loudness = -20, JingleLoudness = -17;
     private const float Ceiling = .89f;
     private const int Room = 30;
-    /// <summary>Who begins in the middle needs the players' breath before the beat.</summary>
-    private const double Breath = .02;
     private const int BestQuality = 3, MostBytes = 1_100_000;
 
     public static (float[] Left, float[] Right) Record(Tune tune, Dictionary<Musician, List<Note>> band, SoundFont sounds)
@@ -47,27 +45,23 @@ internal static class Studio
     }
 
     /// <summary>As fine as fits into about a megabyte.</summary>
-    public static void Press(Tune tune, string ogg, float[] left, float[] right)
+    public static void Press(string ogg, float[] left, float[] right)
     {
-        var beginnings = tune.Beginnings.Select(section => tune.Order.Take(section).Sum(before => before.Chords.Count) * tune.Beats)
-            .Select(beats => (int)((beats * 60 / tune.Tempo - Breath) * Rate)).ToArray();
-        var comment = beginnings is [] ? null : "BEGINNINGS=" + string.Join(' ', beginnings);
         for (var quality = BestQuality; quality >= 0; quality--)
         {
-            Save(ogg, left, right, quality, comment);
+            Save(ogg, left, right, quality);
             if (new FileInfo(ogg).Length <= MostBytes)
                 return;
         }
     }
 
     /// <summary>Through sox, which goes by the file's ending, and with -R leaves nothing to chance.</summary>
-    public static void Save(string file, float[] left, float[] right, int quality = BestQuality, string? comment = null)
+    public static void Save(string file, float[] left, float[] right, int quality = BestQuality)
     {
         var samples = new float[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
             (samples[2 * i], samples[2 * i + 1]) = (left[i], right[i]);
-        string[] note = comment is null ? [] : ["--add-comment", comment];
-        string[] arguments = ["-R", "-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", $"{quality}", .. note, file];
+        string[] arguments = ["-R", "-V1", "-t", "f32", "-r", $"{Rate}", "-c", "2", "-", "-C", $"{quality}", file];
         using var sox = Process.Start(new ProcessStartInfo("sox", arguments) { RedirectStandardInput = true })!;
         using (var tape = sox.StandardInput.BaseStream)
             tape.Write(MemoryMarshal.AsBytes(samples.AsSpan()));

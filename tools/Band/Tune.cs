@@ -28,9 +28,6 @@ internal sealed partial class Tune
     public int Bars => Order.Sum(section => section.Chords.Count);
     public double Seconds => Bars * Beats * 60 / Tempo;
 
-    /// <summary>The numbers of the sections at which the ring may be begun by who comes again; they know how it opens.</summary>
-    public List<int> Beginnings { get; } = [];
-
     public Tune(string file)
     {
         Name = Path.GetFileNameWithoutExtension(file);
@@ -69,10 +66,7 @@ internal sealed partial class Tune
             }
         }
         foreach (var name in order.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (name == "|")
-                Beginnings.Add(Order.Count);
-            else
-                Order.Add(sections.TryGetValue(name, out var found) ? found : throw new FormatException($"{file}: there is no section {name}"));
+            Order.Add(sections.TryGetValue(name, out var found) ? found : throw new FormatException($"{file}: there is no section {name}"));
     }
 
     private Section Begin(string[] names) => sections[names[0]] = new(names[0], names.Length > 1 ? sections[names[1]] : null);

@@ -10,12 +10,8 @@ internal sealed class Recording
     public const int DecodedAtOnce = 4096;
     private const int TuneSeconds = 10;
 
-    // In seconds: a tune's places to begin lie so far before the beat.
-    private const float Breath = .02f;
-
     private readonly short[][] samples;
     private string file = "";
-    private int start;
 
     public Recording(float[] samples, int channels)
         : this(Mixer.Rate, samples.Length / channels, channels, samples.Length / channels) => Store(samples, channels, this.samples, 0);
@@ -37,19 +33,13 @@ internal sealed class Recording
 
     /// <param name="file">A relative path starts at the game's own folder.</param>
     /// <param name="whole">However long it is.</param>
-    public static Recording Open(string file, bool whole = false, int beginning = 0)
+    public static Recording Open(string file, bool whole = false)
     {
         file = Path.Combine(AppContext.BaseDirectory, file);
         using var reader = new VorbisReader(file);
         var (rate, frames) = (reader.SampleRate, reader.TotalSamples);
-        var start = StartOf(reader, beginning);
-        var recording = new Recording(rate, frames, reader.Channels, whole || frames < TuneSeconds * rate ? frames : rate)
-        {
-            file = file, start = start,
-        };
+        var recording = new Recording(rate, frames, reader.Channels, whole || frames < TuneSeconds * rate ? frames : rate) { file = file };
         Decode(reader, recording.samples, 0, recording.samples[0].Length);
-        if (start > 0)
-            recording.FadeIn();
         return recording;
     }
 
@@ -76,7 +66,7 @@ internal sealed class Recording
         if (samples[0].Length == Frames)
             return this;
         var playing = (Recording)MemberwiseClone();
-        playing.Reel = new(file, Frames, start, samples);
+        playing.Reel = new(file, Frames, samples);
         return playing;
     }
 
@@ -118,25 +108,6 @@ internal sealed class Recording
     /// The same place in an earlier round of the loop: the first, or the second, which has a round before it to look back on.
     /// </summary>
     public long Rewind(long at, bool toSecond) => at < Frames ? at : (toSecond ? Frames : 0) + at % Frames;
-
-    /// <summary>Leaves the reader there.</summary>
-    private static int StartOf(VorbisReader reader, int beginning)
-    {
-        int[] starts = [0, .. reader.Tags.GetTagSingle("BEGINNINGS").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
-        var start = starts[(int)((uint)beginning % starts.Length)];
-        if (start > 0)
-            reader.SamplePosition = start;
-        return start;
-    }
-
-    // Who begins in the middle would hear the end of a note that nobody began.
-    private void FadeIn()
-    {
-        var length = (int)(Breath * Rate);
-        foreach (var channel in samples)
-            for (var i = 0; i < length; i++)
-                channel[i] = (short)(channel[i] * i / length);
-    }
 
     private static void ToFloats(ReadOnlySpan<short> from, Span<float> to)
     {

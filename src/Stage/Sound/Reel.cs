@@ -5,9 +5,8 @@ namespace Stage;
 /// <summary>
 /// A tune as one voice plays it, round after round. Only the next few seconds are decoded, beside the game: all of it would be 25 MB.
 /// </summary>
-/// <param name="start">The place in the file at which a round begins.</param>
 /// <param name="beginning">What is played until the decoder has come to its work.</param>
-internal sealed class Reel(string file, int frames, int start, short[][] beginning) : IDisposable
+internal sealed class Reel(string file, int frames, short[][] beginning) : IDisposable
 {
     // Eleven seconds outlast any load that keeps all threads busy.
     private const int Size = 1 << 19, LeastAtOnce = Size / 8, KeptBehind = 1 << 13;
@@ -52,16 +51,14 @@ internal sealed class Reel(string file, int frames, int start, short[][] beginni
                 ring = Array.ConvertAll(beginning, static _ => new short[Size]);
             while (Room >= Recording.DecodedAtOnce)
             {
-                var (at, place) = ((int)((decoded + start) % frames), (int)(decoded % Size));
-                if (reader == null || at == 0)
+                var (at, place) = ((int)(decoded % frames), (int)(decoded % Size));
+                if (at == 0)
                 {
                     reader?.Dispose();
                     reader = new(file);
-                    if (at > 0)
-                        reader.SamplePosition = at;
                 }
                 var count = Math.Min(Recording.DecodedAtOnce, Math.Min(frames - at, Size - place));
-                Recording.Decode(reader, ring, place, count);
+                Recording.Decode(reader!, ring, place, count);
                 Volatile.Write(ref decoded, decoded + count);
             }
         }

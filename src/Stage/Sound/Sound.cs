@@ -15,12 +15,10 @@ public sealed class Sound : Asset
     private bool isWanted;
 
     /// <param name="file">An OGG file; a relative path starts at the game's own folder.</param>
-    /// <param name="beginning">
-    /// A tune that goes round can be begun at any of the samples that its comment "BEGINNINGS" lists. 0 is its own beginning, and behind
-    /// the last one they begin anew.
-    /// </param>
-    public Sound(string file, int beginning = 0)
-        : this(file, () => Recording.Open(file, beginning: beginning)) => Beginning = beginning;
+    public Sound(string file)
+        : this(file, () => Recording.Open(file))
+    {
+    }
 
     /// <param name="make">Gives samples from -1 to 1 at <see cref="Mixer.Rate"/>, for stereo left and right in turn.</param>
     public Sound(string name, Func<float[]> make, int channels = 1)
@@ -47,9 +45,6 @@ public sealed class Sound : Asset
         if (AudioDevice.IsOpen)
             Wanted.Enqueue(this);
     }
-
-    /// <summary>Which of those that a tune has.</summary>
-    public int Beginning { get; }
 
     /// <summary>Seconds.</summary>
     public float Length => (float)Recording.Frames / Recording.Rate;

@@ -56,26 +56,6 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(expected.Length, expected.AsSpan().CommonPrefixLength(heard));
     }
 
-    [Theory]
-    [InlineData(1, 20_030)]
-    [InlineData(2, 70_001)]
-    [InlineData(3, 0)]
-    [InlineData(-1, 0)]
-    public void TuneCanBeginInItsMiddleAndGoesRoundFromThere(int beginning, int start)
-    {
-        const int Rate = 8000;
-        var whole = new Sound("Sound/tune.ogg", () => Recording.Open("Sound/tune.ogg", whole: true));
-
-        var (expected, heard) = (Hear(whole, 42, loop: true), Hear(new Sound("Sound/tune.ogg", beginning), 30, loop: true));
-
-        Assert.Empty(log);
-
-        // Who begins in the middle of a note comes in softly.
-        const int First = 1200;
-        Assert.InRange(heard.AsSpan(0, First / 10).ToArray().Max(), 0, start > 0 ? 0.03f : 1);
-        Assert.Equal(expected.AsSpan(start * (Mixer.Rate / Rate) + First, heard.Length - First), heard.AsSpan(First));
-    }
-
     [Fact]
     public void TuneThatIsGoneByNowFallsSilent()
     {

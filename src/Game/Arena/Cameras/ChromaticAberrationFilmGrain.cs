@@ -1,8 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Colour fringes as of a print whose plates have slipped, and the dancing grain of the old films. With the setting in its middle the
-/// plates are in register; to either side they part.
+/// Colour fringes as of a print whose plates have slipped a little, and the dancing grain of the old films.
 /// </summary>
 public sealed class ChromaticAberrationFilmGrain : ImageEffect
 {
@@ -14,16 +13,12 @@ public sealed class ChromaticAberrationFilmGrain : ImageEffect
 
     public bool animated = true;
 
-    // How far each plate slips for a whole step of the setting.
-    public Vector2 r = new(6, 2);
+    // How far each plate slips, in a picture of 1080 lines. More would blur what is small.
+    public Vector2 r = new(1.5f, 0.5f);
     public Vector2 g;
-    public Vector2 b = new(-6, -2);
+    public Vector2 b = new(-1.5f, -0.5f);
 
     private float time;
-
-    protected override bool IsNeutral => MathF.Abs(Slip) < 0.001f && Grain == 0;
-
-    private static float Slip => SettingsData.Data.chromaticAberration - 1;
 
     private static Material material => field ??= new(
         "ChromaticAberrationFilmGrain",
@@ -52,10 +47,11 @@ public sealed class ChromaticAberrationFilmGrain : ImageEffect
     protected override void Draw(RenderSurface source, RenderSurface destination)
     {
         var scale = BrimbleRenderer.ScaleOf(source);
+        var slip = scale * SettingsData.Data.chromaticAberration;
         var green = SettingsData.Data.filter == BlurGamma.Filter.TwoStrip ? 0.4f * b + 0.6f * g : g;
-        material.Set("_Red", r * scale * Slip);
-        material.Set("_Green", green * scale * Slip);
-        material.Set("_Blue", b * scale * Slip);
+        material.Set("_Red", r * slip);
+        material.Set("_Green", green * slip);
+        material.Set("_Blue", b * slip);
         material["_Intensity"] = Grain;
         material["_Frame"] = (int)(time / FRAME_TIME);
         material["_Speck"] = MathF.Max(1, 2 * scale);

@@ -216,10 +216,7 @@ public abstract partial class Level : AbstractPausableComponent
         OnLevelStartEvent?.Invoke();
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, true, true);
         InterruptingPrompt.SetCanInterrupt(true);
-        var record = PlayerData.Data.GetLevelData(CurrentLevel);
-        record.played = true;
-        // The next fight's music begins elsewhere.
-        record.bgmPlayListCurrent++;
+        PlayerData.Data.GetLevelData(CurrentLevel).played = true;
     }
 
     private void _OnLevelEnd()

@@ -40,13 +40,10 @@ public abstract class LevelScene(Levels id) : Scene(LevelProperties.GetLevelScen
                 new AudioManagerComponent(sounds)
                 {
                     channel = AudioManager.Channel.Level,
-                    bgmSources = tune is null ? [] : [new(TuneOf(level.CurrentLevel, tune))],
+                    bgmSources = tune is null ? [] : [new(new Sound(tune))],
                 },
             },
             .. objects.Select(Cast.ObjectOf),
         ];
     }
-
-    /// <summary>Each time that a level is fought, its tune begins at another place: who loses early wouldn't ever hear the rest.</summary>
-    protected static Sound TuneOf(Levels level, string file) => new(file, PlayerData.Data.CountFights(level));
 }

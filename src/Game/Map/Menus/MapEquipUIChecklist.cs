@@ -18,7 +18,7 @@ public sealed class MapEquipUIChecklist : AbstractMapEquipUICardSide
         [Bee, Pirate, ZavirStagePlay, Mouse, Robot, FlyingMermaid, Train, Platforming_Level_3_1, Platforming_Level_3_2],
         [
             VizePalaceBooze, VizePalaceChips, VizePalaceCigar, VizePalaceDomino, VizePalaceEightBall, VizePalaceFlyingHorse,
-            VizePalaceFlyingMemory, VizePalacePachinko, VizePalaceRabbit, VizePalaceRoulette, VizePalaceMain, Devil,
+            VizePalaceFlyingMemory, VizePalaceRabbit, VizePalaceRoulette, VizePalaceMain, Devil,
         ],
     ];
 

@@ -130,9 +130,6 @@ public sealed partial class PlayerData
         return data;
     }
 
-    /// <summary>It only looks: a scene asks while it is built, and another is played meanwhile.</summary>
-    public int CountFights(Levels level) => levelDataManager.levelObjects.Find(data => data.levelID == level)?.bgmPlayListCurrent ?? 0;
-
     public bool CheckLevelCompleted(Levels level) => GetLevelData(level).completed;
 
     public int CountLevelsCompleted(Levels[] levels) => levels.Count(CheckLevelCompleted);

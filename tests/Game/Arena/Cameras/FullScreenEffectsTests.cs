@@ -46,14 +46,14 @@ public sealed class FullScreenEffectsTests : StageTest
     }
 
     [Theory]
-    [InlineData(1, false, false)]
-    [InlineData(1.5f, true, false)]
-    [InlineData(0.5f, false, true)]
-    public void FringesShowAtEdgesOnly(float setting, bool red, bool blue)
+    [InlineData(0.5f, 2)]
+    [InlineData(1, 4)]
+    [InlineData(1.5f, 6)]
+    public void FringesShowAtEdgesOnlyAndGrowWithTheSetting(float setting, int width)
     {
         SettingsData.Data.chromaticAberration = setting;
-        var beside = At(Width / 2);
-        Assert.Equal((red, false, blue), (beside.Red > 20, beside.Green > 20, beside.Blue > 20));
+        World.Find<ChromaticAberrationFilmGrain>()!.r = new(4 * 1080f / Height, 0);
+        Assert.Equal((true, false), (At(Width / 2 + width - 1).Red > 150, At(Width / 2 + width).Red > 20));
         Assert.Equal(Orange, At(100));
     }
 

@@ -15,18 +15,4 @@ public sealed class LevelMixTests : StageTest
         MixerGroup? GroupOf(string key) =>
             bands.SelectMany(static band => band.sounds).Single(sound => sound.key == key).sources[0].audio!.Group;
     }
-
-    [Fact]
-    public void TheNextFightsTuneBeginsElsewhere()
-    {
-        using var play = new Performance(new(Scenes.scene_level_slime) { IsIdle = true });
-        for (var fight = 0; fight < 3; fight++)
-        {
-            play.PlayUntil(static () => Level.Current is { Started: true });
-            var tune = Assert.Single(World.FindAll<AudioManagerComponent>().SelectMany(static band => band.bgmSources));
-            Assert.Equal(fight, tune.clip!.Beginning);
-            SceneLoader.ReloadLevel();
-            play.PlayUntil(static () => Level.Current is not { Started: true });
-        }
-    }
 }

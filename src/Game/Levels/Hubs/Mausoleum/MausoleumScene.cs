@@ -135,7 +135,7 @@ public sealed class MausoleumScene() : LevelScene(Levels.Mausoleum)
         new AudioManagerComponent
         {
             channel = AudioManager.Channel.Level,
-            bgmSources = [new(TuneOf(Levels.Mausoleum, Music + "mausoleum.ogg"))],
+            bgmSources = [new(new Sound(Music + "mausoleum.ogg"))],
             bgmPlaylist = [new("queen", new Sound(Music + "queen.ogg")) { activatedManually = true }],
         },
     };

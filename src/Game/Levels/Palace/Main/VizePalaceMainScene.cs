@@ -38,7 +38,7 @@ public sealed class VizePalaceMainScene() : LevelScene(Levels.VizePalaceMain)
         new AudioManagerComponent
         {
             channel = AudioManager.Channel.Level,
-            bgmSources = [new(TuneOf(Levels.VizePalaceMain, Music + "house-rules.ogg"))],
+            bgmSources = [new(new Sound(Music + "house-rules.ogg"))],
             bgmPlaylist = [new("full_house", new Sound(Music + "full-house.ogg")) { activatedManually = true }],
         },
     };
