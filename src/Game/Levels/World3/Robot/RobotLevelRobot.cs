@@ -7,10 +7,7 @@ public sealed class RobotLevelRobot : LevelProperties.Robot.Entity
     private const float WalkDuration = 4;
     private const int LaughsInAHundred = 26;
 
-    // Any nearer, an aeroplane would be out of reach of lamp, cannon and pencils.
-    private const float ArmsLength = 265;
-
-    /// <summary>Where it stands, and where it backs to when somebody comes too near.</summary>
+    /// <summary>Where it stands, and where it backs to when somebody gets behind it.</summary>
     public Vector2[] walkingPositions = [];
 
     public RobotLevelRobotHead head = null!;
@@ -18,6 +15,7 @@ public sealed class RobotLevelRobot : LevelProperties.Robot.Entity
     public RobotLevelRobotHatch hatch = null!;
 
     private bool introEnded;
+    private float walkTime;
     private Action? callback;
 
     public LevelProperties.Robot.State tuning => properties.CurrentState;
@@ -93,11 +91,10 @@ public sealed class RobotLevelRobot : LevelProperties.Robot.Entity
     {
         if (!introEnded)
             return;
-        var (home, back) = (walkingPositions[0].X, walkingPositions[1].X);
-        var nearest = float.NegativeInfinity;
+        var isPassed = false;
         foreach (var player in PlayerManager.Living)
-            nearest = MathF.Max(nearest, player.center.X);
-        var stride = (back - home) / WalkDuration * LocalDeltaTime;
-        transform.SetPosition(x: MathUtils.MoveTowards(transform.Position.X, Math.Clamp(nearest + ArmsLength, home, back), stride));
+            isPassed |= player.center.X > transform.Position.X;
+        walkTime = Math.Clamp(walkTime + (isPassed ? 1 : -1) * LocalDeltaTime, 0, WalkDuration);
+        transform.Position2D = Vector2.Lerp(walkingPositions[0], walkingPositions[1], walkTime / WalkDuration);
     }
 }

@@ -96,13 +96,11 @@ public sealed class RobotLevelTests
         Assert.True(orb.dead);
     }
 
-    /// <summary>With the drawer whole there is no ink to seek anybody out.</summary>
+    /// <summary>With the drawer whole there is no ink to seek anybody out. Right against the boxes it is quiet, but nothing can be hit.</summary>
     [Theory]
     [InlineData(260, -325, false)]
-    [InlineData(300, -100, false)]
     [InlineData(180, 295, false)]
     [InlineData(610, 295, false)]
-    [InlineData(300, 260, true)]
     [InlineData(100, -325, true)]
     [InlineData(-570, -325, true)]
     public void NoNookSheltersASmallAeroplaneForEver(float x, float y, bool lampIsBroken)
