@@ -314,7 +314,6 @@ public abstract class WholeRoad : MapTest
             while (counter.CurrentItem is { } ware && WeaponProperties.GetValue(ware.item) <= Slot.GetCurrency(counter.player))
             {
                 Tap(Accept, counter.player);
-                Tap(Accept, counter.player);
                 Assert.True(Slot.IsUnlocked(counter.player, ware.item));
                 Until(() => counter.state == ShopScenePlayer.State.Selecting);
             }
