@@ -29,7 +29,7 @@ public sealed class VizePalaceCardScene() : LevelScene(Levels.VizePalaceCard)
             Once(2.5,
                 Lunge(0.12, Face("wide", "shout"), Move("hand-right", 50, 220), Turn("body", -7), Move("cap", 0, 14)), Hold(0.4),
                 Settle(0.9, Look("face", -9), Turn("head", 8), Turn("body", 3), Move("hand-left", -20, 50)), Hold(1.6),
-                WindUp(2, Drawing), Hold(2.5), During(2, 2.5, Shiver("hand-left hand-right", 4)), Sway("feather whiskers", 7, times: 3)),
+                WindUp(2, Drawing), Hold(2.5), During(2, 2.5, Shiver("hand-left hand-right", 4)), Sway("feather", 7, times: 3)),
             SoundAt(0, "vize_palace_card_deal"), SoundAt(1.95f, "vize_palace_card_shuffle"), On("end", "Idle")
         },
     };

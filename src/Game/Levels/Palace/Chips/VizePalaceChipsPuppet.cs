@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>How the schoolboy acts, and his collection: the seven winks that he sits on. Where each floats is the fight's business.</summary>
+/// <summary>How the schoolboy acts, and the seven winks of his collection. Where each of them floats is the fight's business.</summary>
 internal static class VizePalaceChipsPuppet
 {
     private static readonly string Winks = Several("wink", 7), Peeps = Several("peep", 7);

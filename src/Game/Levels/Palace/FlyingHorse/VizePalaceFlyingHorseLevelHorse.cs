@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The major. He throws presents and starts the runners, each by its own clock.</summary>
+/// <summary>The hobby horse. He throws presents and starts the runners, each by its own clock.</summary>
 public sealed class VizePalaceFlyingHorseLevelHorse : LevelProperties.VizePalaceFlyingHorse.Entity
 {
     private const float IntroDelay = 2, BeyondTheEdge = 100;

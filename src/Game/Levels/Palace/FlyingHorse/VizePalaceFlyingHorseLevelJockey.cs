@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A pawn in racing silks, who takes the shots meant for the major. The one in the cloak sits on a spring.</summary>
+/// <summary>A pawn in racing silks, who takes the shots meant for the horse. The one in the cloak sits on a spring.</summary>
 public sealed class VizePalaceFlyingHorseLevelJockey : AbstractCollidableObject
 {
     private const float Top = 360;

@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>How the major acts, his presents and his field.</summary>
+/// <summary>How the hobby horse acts, his presents and his field.</summary>
 internal static class VizePalaceFlyingHorsePuppet
 {
     private static readonly string Mane = Several("tuft", 5);

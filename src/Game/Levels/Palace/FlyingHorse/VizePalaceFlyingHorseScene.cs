@@ -10,14 +10,14 @@ public sealed class VizePalaceFlyingHorseScene() : LevelScene(Levels.VizePalaceF
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        var major = Major();
+        var horse = Hobby();
         return InTheAir(
-            new VizePalaceFlyingHorseLevel { horse = major }, VizePalaceFlyingHorseSounds.All, PalaceSet.Waltz, Racecourse(), major);
+            new VizePalaceFlyingHorseLevel { horse = horse }, VizePalaceFlyingHorseSounds.All, PalaceSet.Waltz, Racecourse(), horse);
     }
 
-    private static VizePalaceFlyingHorseLevelHorse Major()
+    private static VizePalaceFlyingHorseLevelHorse Hobby()
     {
-        var major = new VizePalaceFlyingHorseLevelHorse
+        var horse = new VizePalaceFlyingHorseLevelHorse
         {
             projectileRoot = Cast.Spot(-220, -20),
             presentTemplate = Cast.Shot(new VizePalaceFlyingHorseLevelPresent { bullet = Shoe() }, Art + "present.svg", Present(), "box"),
@@ -31,8 +31,8 @@ public sealed class VizePalaceFlyingHorseScene() : LevelScene(Levels.VizePalaceF
             middleLine = -252,
             bottomLine = -300,
         };
-        return Cast.BossPart(major, Art + "major.svg", Script, "skull neck stick", new() { radius = 130 }).Lamplit()
-            .With(major.projectileRoot).At(460, 40);
+        return Cast.BossPart(horse, Art + "hobby.svg", Script, "skull neck stick", new() { radius = 130 }).Lamplit()
+            .With(horse.projectileRoot).At(460, 40);
     }
 
     private static VizePalaceFlyingHorseLevelMiniHorse MiniHorse(string rider, AnimatorScript riding)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Coconuts, a bugle of comb and paper, and crackers.</summary>
 internal static class VizePalaceFlyingHorseSounds
 {
-    private const float Major = 190;
+    private const float Voice = 190;
 
     public static readonly Dictionary<string, Noise> All = new()
     {
@@ -13,7 +13,7 @@ internal static class VizePalaceFlyingHorseSounds
         },
         { "vize_horse_trot", Clop.With(Clop, .5f).Softer(16).Variety(4) },
         { "vize_palace_flying_horse_attack", Noise.Rattle(.3f, 3, 2400).Softer(4).With(Noise.Whoosh(600, .35f, .9f), .42f) },
-        { "vize_palace_horse_vox", Noise.Mumble("haw haw!", Major, .4f, .8f).Softer(5).Variety(3) },
+        { "vize_palace_horse_vox", Noise.Mumble("haw haw!", Voice, .4f, .8f).Softer(5).Variety(3) },
         { "vize_palace_flying_horse_present", Noise.SlideWhistle(600, 1500, .95f, .7f).With(Noise.Ratchet(.9f, 2000, 1)).Softer(11) },
 
         // Eight of these sound together.
@@ -25,5 +25,5 @@ internal static class VizePalaceFlyingHorseSounds
 
     private static Noise Clop => Noise.Coconut(430).With(Noise.Coconut(560), .12f);
 
-    private static Noise Whinny(float length) => Noise.Mumble("wee-hee-hee-hee-huh", Major * 2, length, 1);
+    private static Noise Whinny(float length) => Noise.Mumble("wee-hee-hee-hee-huh", Voice * 2, length, 1);
 }

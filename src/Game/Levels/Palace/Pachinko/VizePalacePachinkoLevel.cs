@@ -2,7 +2,7 @@ using static Game.LevelProperties.VizePalacePachinko;
 
 namespace Game;
 
-/// <summary>Major Bagatelle patrols the foot of his own board, while balls come down it. Each keeps its own time.</summary>
+/// <summary>Bumper Bagatelle patrols the foot of his own board, while balls come down it. Each keeps its own time.</summary>
 public sealed class VizePalacePachinkoLevel()
     : AbstractVizePalaceLevel<LevelProperties.VizePalacePachinko>(VizePalaceLevels.VizePalacePachinko, GetMode)
 {

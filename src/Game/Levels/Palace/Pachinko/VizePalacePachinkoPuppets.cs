@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A bagatelle board on castors, with flippers for a moustache and a cue for a swagger stick; and his furniture.</summary>
+/// <summary>A bagatelle board on castors, with flippers for eyebrows and a plunger in his hand; and his furniture.</summary>
 internal static class VizePalacePachinkoPuppets
 {
     /// <summary>Seconds for which a pipe shows that a ball is coming.</summary>
@@ -17,13 +17,13 @@ internal static class VizePalacePachinkoPuppets
     private static readonly Gesture Droop = Pose(Turn("flipper-left", 42), Turn("flipper-right", -42));
 
     private static readonly Gesture Straining = Pose(
-        Face("cross", "tight"), Squash("body", 0.14), Move("brows", 0, -7), Droop, Move(Hands, 0, -34), Scale("funnel", 1.35, 1));
+        Face("cross", "tight"), Squash("body", 0.14), Move(Flippers, 0, -7), Droop, Move(Hands, 0, -34), Scale("funnel", 1.35, 1));
 
     private static readonly Gesture Blasting = Pose(
-        Face("wide", "shout"), Stretch("body", 0.04), Move("brows", 0, 8), Bristle, Turn("lid", -130),
+        Face("wide", "shout"), Stretch("body", 0.04), Move(Flippers, 0, 8), Bristle, Turn("lid", -130),
         Move("hand-left", -12, 56), Move("hand-right", 12, 56));
 
-    public static readonly AnimatorScript Machine = new("Major", "Continue OnAttack OnEnd OnDeath")
+    public static readonly AnimatorScript Machine = new("Bagatelle", "Continue OnAttack OnEnd OnDeath")
     {
         { "Asleep", Loop(1.2, Face("blink", "smile"), Droop, Move(Hands, 0, -44), Breathe("body", 0.04)), On("Continue", "Intro") },
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The inside of a bagatelle board: under each of three pipes a peg or two, and a seesaw that the Major passes under.</summary>
+/// <summary>The inside of a bagatelle board: under each of three pipes a peg or two, and a seesaw that Bagatelle passes under.</summary>
 public sealed class VizePalacePachinkoScene() : LevelScene(Levels.VizePalacePachinko)
 {
     internal const string Art = "Levels/Palace/Pachinko/Art/";

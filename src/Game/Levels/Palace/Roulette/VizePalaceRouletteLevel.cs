@@ -2,7 +2,7 @@ using static Game.LevelProperties.VizePalaceRoulette;
 
 namespace Game;
 
-/// <summary>Mademoiselle Moulinet twirls across the floor and makes it rain marbles, turn and turn about.</summary>
+/// <summary>Whirla Vane twirls across the floor and makes it rain marbles, turn and turn about.</summary>
 public sealed class VizePalaceRouletteLevel()
     : AbstractVizePalaceLevel<LevelProperties.VizePalaceRoulette>(VizePalaceLevels.VizePalaceRoulette, GetMode)
 {

@@ -23,7 +23,7 @@ internal static class VizePalaceRoulettePuppets
     private static readonly Gesture Pirouette = Pose(Scale("skirt", 1.05, 0.34), Move("foot-front", 8), Move("foot-back", 10, 42));
     private static readonly Gesture Flinging = Pose(ArmsHigh, Scale("skirt", 0.85), Move("foot-back", 64, 40), Turn("foot-back", 70));
 
-    public static readonly AnimatorScript Dancing = new("Moulinet", "Continue")
+    public static readonly AnimatorScript Dancing = new("Dancer", "Continue")
     {
         { "Waiting", Loop(2, Curtsy, Breathe("torso")) },
         {

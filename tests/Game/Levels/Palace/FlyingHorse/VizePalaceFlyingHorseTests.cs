@@ -28,9 +28,9 @@ public sealed class VizePalaceFlyingHorseTests : RoomTests<VizePalaceFlyingHorse
     public void RunnersTakeTheLanesInTurnAndEverySecondShooterIsPink()
     {
         using var play = Watch();
-        var (major, lanes) = (Room.horse, new List<float>());
+        var (horse, lanes) = (Room.horse, new List<float>());
         var field = Gather<Runner>(play, 21, runner => lanes.Add(runner.transform.Position.Y));
-        Assert.All(lanes.Chunk(3), three => Assert.Equal([major.topLine, major.middleLine, major.bottomLine], three));
+        Assert.All(lanes.Chunk(3), three => Assert.Equal([horse.topLine, horse.middleLine, horse.bottomLine], three));
         var shooters = field.FindAll(static runner => runner.type == MiniHorseType.Two);
         Assert.Equal(shooters.Select(static (_, i) => i % 2 == 1), shooters.Select(static runner => runner.isPink));
     }

@@ -9,7 +9,7 @@ public sealed class VizePalacePachinkoHints() : RoomHints(Scenes.scene_level_viz
 
     private float? refuge;
 
-    private static VizePalacePachinkoLevelPachinko Major => World.Find<VizePalacePachinkoLevelPachinko>()!;
+    private static VizePalacePachinkoLevelPachinko Board => World.Find<VizePalacePachinkoLevelPachinko>()!;
 
     public override UnderstudyBody BodyOf(AbstractPlayerController player) =>
         new BodyOnFoot((LevelPlayerController)player) { StandsItsGround = true };
@@ -17,9 +17,9 @@ public sealed class VizePalacePachinkoHints() : RoomHints(Scenes.scene_level_viz
     /// <summary>He comes back from the wings at once.</summary>
     public override Func<float, Vector2>? PathOf(Collider collider)
     {
-        if (collider.SceneObject != Major.SceneObject && collider.SceneObject != Major.beam.SceneObject)
+        if (collider.SceneObject != Board.SceneObject && collider.SceneObject != Board.beam.SceneObject)
             return null;
-        var (x, velocity, y) = (Major.transform.Position.X, Major.direction * Major.Speed, collider.Transform.Position.Y);
+        var (x, velocity, y) = (Board.transform.Position.X, Board.direction * Board.Speed, collider.Transform.Position.Y);
         return seconds => new(Folded(x + velocity * seconds), y);
     }
 
@@ -33,7 +33,7 @@ public sealed class VizePalacePachinkoHints() : RoomHints(Scenes.scene_level_viz
         }
         if (refuge is null)
         {
-            var path = PathOf(Major.Get<Collider>()!)!;
+            var path = PathOf(Board.Get<Collider>()!)!;
             var burnt = Enumerable.Range(0, 11).Select(step => path(float.Lerp(Lit, Out, step / 10f)).X).ToList();
             refuge = new[] { burnt.Min() - Berth, burnt.Max() + Berth }
                 .Where(static x => MathF.Abs(x) < Wall).MinBy(x => MathF.Abs(x - player.transform.Position.X));
