@@ -10,8 +10,8 @@ public class MapDialogueInteraction : AbstractMapInteractiveEntity
     /// <summary>From here to the tip of the bubble's tail, and to where the camera looks meanwhile.</summary>
     public Vector2 speechBubblePosition = new(0, 1.2f), panCameraToPosition = new(0, 1);
 
-    /// <summary>To either side. Behind the speaker a walker would not be seen, and so isn't heard.</summary>
-    public float hides = 0.45f;
+    /// <summary>To either side. Whoever comes from behind the speaker steps out so far, to be seen in the talk.</summary>
+    public float hides = 0.65f;
 
     public int maxLines = -1;
     public bool tailOnTheLeft;
@@ -19,9 +19,6 @@ public class MapDialogueInteraction : AbstractMapInteractiveEntity
     private readonly MapUIInteractionDialogue?[] prompts = new MapUIInteractionDialogue?[2];
 
     private static IEnumerable<MapPlayerController> Walkers => Map.Current!.players.OfType<MapPlayerController>();
-
-    protected override bool CanReach(MapPlayerController player) => base.CanReach(player)
-        && (player.Position.Y <= Position.Y || Math.Abs(player.Position.X - Position.X) > hides);
 
     protected override MapUIInteractionDialogue? Show(PlayerInput input)
     {
@@ -39,6 +36,12 @@ public class MapDialogueInteraction : AbstractMapInteractiveEntity
         var bubble = SpeechBubble.Instance!;
         (bubble.basePosition, bubble.maxLines, bubble.tailOnTheLeft) = (Position + speechBubblePosition, maxLines, tailOnTheLeft);
 
+        foreach (var walker in Walkers)
+            if (walker.Position.Y > Position.Y && Math.Abs(walker.Position.X - Position.X) < hides)
+                walker.StepOut(Position.X + (walker.Position.X < Position.X ? -hides : hides));
+            else
+                walker.Disable();
+
         // On the bubble, because a speaker may be gone before the last line is.
         bubble.StartRoutine(CutScene_cr(dialogueInteraction, Position + panCameraToPosition));
     }
@@ -46,8 +49,6 @@ public class MapDialogueInteraction : AbstractMapInteractiveEntity
     private static IEnumerator<Wait> CutScene_cr(Dialogues dialogue, Vector2 panPosition)
     {
         var (map, camera) = (Map.Current!, BrimbleMapCamera.Current!);
-        foreach (var walker in Walkers)
-            walker.Disable();
         map.CurrentState = Map.State.Event;
         camera.SetActiveCollider(false);
         var pan = camera.MoveToPosition(camera.WithinPage(panPosition), PanTime, zoom: 1);

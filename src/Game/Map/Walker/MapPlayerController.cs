@@ -8,6 +8,8 @@ public sealed class MapPlayerController : MapSprite
     public const string TAG = nameof(Tags.Player_Map);
     public const float Radius = 0.16f;
 
+    private const float LongestStep = 0.7f;
+
     public PlayerInput input = null!;
     public MapPlayerMotor motor = null!;
     public MapPlayerAnimationController animationController = null!;
@@ -25,6 +27,9 @@ public sealed class MapPlayerController : MapSprite
 
     public State state { get; private set; }
 
+    /// <summary>The way it goes by itself, whatever the stick says.</summary>
+    public Vector2? Led { get; private set; }
+
     public Vector2 Velocity => motor.velocity;
 
     /// <summary>Held, by the map or by something of its own.</summary>
@@ -40,9 +45,12 @@ public sealed class MapPlayerController : MapSprite
     public static bool CanMove() =>
         !AbstractMapSceneStartUI.IsAnyOpen && !SceneLoader.IsInIrisTransition && MapEventNotification.Current is not { showing: true };
 
-    public void Enable() => state = ladderManager.Current is null ? State.Walking : State.Ladder;
+    public void Enable() => (Led, state) = (null, ladderManager.Current is null ? State.Walking : State.Ladder);
 
-    public void Disable() => state = State.Stationary;
+    public void Disable() => (Led, state) = (null, State.Stationary);
+
+    /// <summary>Goes to that side, unless something is in the way, and stands still there.</summary>
+    public void StepOut(float x) => StartRoutine(step_out_cr(x));
 
     public void OnLeave() => SceneObject.Destroy();
 
@@ -95,6 +103,16 @@ public sealed class MapPlayerController : MapSprite
             StartRoutine(joined_cr());
     }
 
+    private IEnumerator<Wait> step_out_cr(float x)
+    {
+        var way = Math.Sign(x - Position.X);
+        Led = new(way, 0);
+        for (var time = 0f; Led is not null && time < LongestStep && (x - Position.X) * way > 0; time += Clock.Delta)
+            yield return Wait.Frame;
+        if (Led is not null)
+            Disable();
+    }
+
     private IEnumerator<Wait> joined_cr()
     {
         yield return Wait.Frame;
@@ -112,8 +130,8 @@ public abstract class AbstractMapPlayerComponent : AbstractPausableComponent
 
     protected PlayerInput input => player.input;
 
-    /// <summary>Of the stick: -1, 0 or 1 each way.</summary>
-    protected Vector2 Direction => new(input.GetAxisInt(PlayerInput.Axis.X), input.GetAxisInt(PlayerInput.Axis.Y));
+    /// <summary>-1, 0 or 1 each way.</summary>
+    protected Vector2 Direction => player.Led ?? new(input.GetAxisInt(PlayerInput.Axis.X), input.GetAxisInt(PlayerInput.Axis.Y));
 
     protected override void WhenCreated()
     {

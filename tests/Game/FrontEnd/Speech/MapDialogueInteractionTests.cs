@@ -16,6 +16,20 @@ public sealed class MapDialogueInteractionTests : MapTest
     }
 
     [Fact]
+    public void WhoeverCallsFromBehindStepsOutToBeSeen()
+    {
+        var person = Meet(players: 1);
+        Brimble.Position = person.Position + new Vector2(0.1f, 0.5f);
+        Frames(90);
+        Rambler.Tap(BrimbleButton.Accept);
+        Until(static () => Brimble.StandsStill);
+        Assert.InRange(Brimble.Position.X - person.Position.X, person.hides, person.hides + 0.1f);
+        for (var press = 0; press < 100 && SpeechBubble.IsUp; press++)
+            Rambler.Tap(BrimbleButton.Accept);
+        Until(static () => !Brimble.StandsStill);
+    }
+
+    [Fact]
     public void TheSpeakerMayLeaveAndEscapeOpensNoPause()
     {
         var person = Meet(players: 1);
