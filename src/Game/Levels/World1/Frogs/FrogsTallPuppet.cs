@@ -9,7 +9,7 @@ internal static class FrogsTallPuppet
 {
     private static readonly Gesture Full = Pose(Swap("throat", "lit"), Scale("throat", 1.45), Turn("head", -12), Lean("body", -3)),
         Blowing = Pose(Show("wheel"), Reach("hand", -92, 205), Lean("body", 3), Scale("throat", 1.3), Face("angry", 7), Turn("hat", -14)),
-        Limp = Pose(Face("dizzy", 16), Turn("pole", -24), Turn("hat", -38), Scale("throat", 0.8));
+        Limp = Pose(Face("dizzy", 16), Turn("ladder", -24), Turn("hat", -38), Scale("throat", 0.8));
 
     public static readonly AnimatorScript Script = new("Reed", "OnFanEnd OnMorphContinue OnDeath")
     {
@@ -24,7 +24,7 @@ internal static class FrogsTallPuppet
             Once(1.9,
                 WindUp(0.3, Lean("body", -4), Reach("hand", 0, 440), Face("blink")),
                 Pose(0.7, Lean("body", 9), Turn("head", 14), Reach("hand", -110, 450),
-                    Move("hat", -125, 25), Turn("hat", 50), Face("blink")),
+                    Move("hat", -32, 22), Turn("hat", 40), Face("blink")),
                 Hold(1),
                 Lunge(1.3, Stretch("body", 0.05), Turn("head", -10), Scale("throat", 1.5), Face("open", 16)),
                 Settle(1.8, Face("smug")),
@@ -37,8 +37,8 @@ internal static class FrogsTallPuppet
         {
             "Gulp",
             Once(1.8,
-                WindUp(0.35, Turn("head", -26), Turn("pole", 14), Face("open", 18)),
-                Pose(0.8, Turn("head", -32), Turn("pole", 20), Stretch("body", 0.05), Face("blink", 20)),
+                WindUp(0.35, Turn("head", -26), Turn("ladder", 14), Face("open", 18)),
+                Pose(0.8, Turn("head", -32), Turn("ladder", 20), Stretch("body", 0.05), Face("blink", 20)),
                 Lunge(1, Turn("head", 8), Squash("body", 0.08), Swap("throat", "lit"), Face("blink")),
                 Pose(1.3, Swap("throat", "lit"), Scale("throat", 1.2), Face("shocked")),
                 Settle(1.8, Full, Face("angry")),
