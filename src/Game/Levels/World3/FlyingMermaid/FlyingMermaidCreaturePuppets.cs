@@ -113,6 +113,17 @@ internal static class FlyingMermaidCreaturePuppets
         Looks("trim", "PillarType", "sprig tuft roots bare both", step: 0.25f),
     };
 
+    public static readonly AnimatorScript Ripple = new("Ripple", ints: "Effect Count=1")
+    {
+        {
+            "A",
+            Once(1.3,
+                During(0, 0.9, Breathe("outer", 0.12, times: 3), Breathe("inner", 0.3, times: 3), Bob("bubbles", 9, times: 5)),
+                During(0.9, 1.3, Vanish("outer inner bubbles"))),
+            GoneAtEnd()
+        },
+    };
+
     public static AnimatorScript Splash(double seconds) => new("Splash", ints: "Effect Count=1")
     {
         {

@@ -14,10 +14,14 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
 
     private const float SplashAbove = 80, SplashAhead = 35;
 
+    // Before it starts from the sea bed
+    private const float RippleTime = 0.6f;
+
     private static readonly MinMax segmentY = new(-280, 0);
 
     /// <summary>Of its head, when it is up.</summary>
     public MinMax heights;
+    public FlyingMermaidLevelRipple ripple = null!;
     public BasicProjectile projectileTemplate = null!;
     public Transform projectileRoot = null!;
     public FlyingMermaidLevelEelSegment headSegmentTemplate = null!;
@@ -44,6 +48,8 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
 
     private bool IsInFront => Look.SortingLayer == nameof(SpriteLayer.Foreground);
 
+    private float WaterY => IsInFront ? -380 : -270;
+
     public void StartPattern(LevelProperties.FlyingMermaid.Eel properties)
     {
         (this.properties, bulletPinkPattern) = (properties, PatternCursor.AtRandom(properties.bulletPinkString));
@@ -69,20 +75,21 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
 
     private IEnumerator<Wait> main_cr()
     {
-        yield return WaitFor(properties.appearDelay);
+        yield return WaitFor(properties.appearDelay.RandomFloat() - RippleTime);
+        transform.SetPosition(x: homeX + Chance.Float(-Wander, Wander));
+        ripple.Create(new Vector2(transform.Position.X, WaterY + SplashAbove)).GetInChildren<Renderer>()!
+            .PutOn(IsInFront ? SpriteLayer.Foreground : SpriteLayer.Background, IsInFront ? 21 : 81);
+        yield return WaitFor(RippleTime);
+
         AudioManager.Play("level_mermaid_eel_intro");
         GiveHealth(properties.hp, Burst, survivesZero: true);
-        transform.SetPosition(x: homeX + Chance.Float(-Wander, Wander));
         var restY = heights.RandomFloat();
         animator!.Play("Spawn");
-
-        // It hurts only once it has been seen.
-        (state, HurtsOnTouch) = (State.Spawned, false);
+        state = State.Spawned;
         TweenPositionY(restY - riseDistance, restY, riseTime, EaseType.linear);
         yield return WaitFor(riseTime - Straightening);
         animator.Play("Straighten");
         yield return WaitForState("Idle");
-        HurtsOnTouch = true;
 
         yield return WaitFor(properties.idleTime);
         for (var more = properties.attackAmount.RandomInt(); more >= 0; more--)
@@ -97,7 +104,6 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
 
         yield return PlayThrough("Leave_Start");
         AudioManager.Play("level_mermaid_eel_attack_leave");
-        HurtsOnTouch = false;
         StartRoutine(splash_cr());
         yield return TweenPositionY(restY, restY - riseDistance, leaveTime, EaseType.linear);
         Die(explode: false, permanent: false);
@@ -105,9 +111,8 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
 
     private IEnumerator<Wait> splash_cr()
     {
-        var waterY = IsInFront ? -380 : -270;
-        yield return WaitUntil(() => transform.Position.Y < waterY - SplashAbove);
-        FlyingMermaidLevelSplashManager.Instance.SpawnSplashMedium(SceneObject, SplashAhead, waterY + SplashAbove);
+        yield return WaitUntil(() => transform.Position.Y < WaterY - SplashAbove);
+        FlyingMermaidLevelSplashManager.Instance.SpawnSplashMedium(SceneObject, SplashAhead, WaterY + SplashAbove);
     }
 
     private void FireProjectiles()
@@ -142,6 +147,9 @@ public sealed class FlyingMermaidLevelEel : AbstractCollidableObject
         }
     }
 }
+
+/// <summary>Foam where one will come up.</summary>
+public sealed class FlyingMermaidLevelRipple : Effect;
 
 /// <summary>A league of an eel, on its way back into the sea.</summary>
 public sealed class FlyingMermaidLevelEelSegment : AbstractPausableComponent

@@ -155,6 +155,7 @@ public sealed class FlyingMermaidScene() : LevelScene(Levels.FlyingMermaid)
         var eel = new FlyingMermaidLevelEel
         {
             heights = inFront ? new(-210, -100) : new(-20, 70),
+            ripple = Cast.Figure(new FlyingMermaidLevelRipple(), Art + "ripple.svg", Ripple),
             projectileRoot = Cast.Spot(-55, 0),
             projectileTemplate = Cast.Shot(new BasicProjectile(), Art + "spark.svg", Spark, 14),
             headSegmentTemplate = Piece("snout"),

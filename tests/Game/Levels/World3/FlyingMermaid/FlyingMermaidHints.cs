@@ -6,8 +6,8 @@ public sealed class FlyingMermaidHints() : Hints(Scenes.scene_level_flying_merma
     {
         foreach (var diver in InState<FlyingMermaidLevelMermaid>("Tuckdown_Loop", "Fish_Idle"))
             yield return new(diver.transform.Position.X - 360, -360, 640, 360);
-        foreach (var eel in InState<FlyingMermaidLevelEel>("Spawn", "Straighten"))
-            yield return new(eel.transform.Position.X - 70, -360, eel.transform.Position.X + 50, 20);
+        foreach (var sign in InState<FlyingMermaidLevelRipple>("A").Concat<Component>(InState<FlyingMermaidLevelEel>("Spawn", "Straighten")))
+            yield return new(sign.Transform.Position.X - 70, -360, sign.Transform.Position.X + 50, 20);
 
         // Her look, in slices
         foreach (var eye in InState<FlyingMermaidLevelLaser>("Aim", "Lightning_Start").Select(static gaze => gaze.transform.Position2D))
