@@ -3,8 +3,8 @@ using static Game.LevelProperties.FlyingMermaid;
 namespace Game;
 
 /// <summary>
-/// The Figurehead, cut from sea charts. She hails the winds, fishes and calls up the monsters of the margins; then her paint peels off and
-/// she is a gorgon. On Normal and Hard her head goes on alone, through a passage of fan coral.
+/// The Figurehead, carved from planks and skirted in sea charts. She hails the winds, fishes and calls up the monsters of the margins; then
+/// her paint peels off and she is a gorgon. On Normal and Hard her head goes on alone, through a passage of fan coral.
 /// </summary>
 public sealed class FlyingMermaidLevel() : BossLevel<LevelProperties.FlyingMermaid>(Levels.FlyingMermaid, GetMode)
 {

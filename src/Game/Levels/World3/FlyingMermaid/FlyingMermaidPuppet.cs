@@ -20,7 +20,7 @@ internal static class FlyingMermaidPuppet
         Face("wide", "hail"), Turn("torso", 8), Turn("head", -8), Turn(Locks, 16), Move("far-hand", 5, 140), Turn("far-hand", -70));
 
     private static readonly Gesture Piping = Pose(
-        Face("blink", "oh"), Show("conch"), Turn("head", -10), Move("far-hand", 25, 145), Turn("far-hand", -35),
+        Face("blink", "oh"), Show("trumpet"), Turn("head", -10), Move("far-hand", 25, 145), Turn("far-hand", -35),
         Move("near-hand", 45, 250), Turn("near-hand", -150));
 
     private static readonly Gesture Diving = Pose(Face("blink", "puffed"), Move("far-hand", 70, 165), Turn("far-hand", -110));
@@ -29,13 +29,13 @@ internal static class FlyingMermaidPuppet
         Show("fish"), Move("far-hand", -35, -15), Move("near-hand", -245, 105), Turn("near-hand", -50));
 
     private static readonly Gesture Peeled = Pose(
-        Face("dizzy", "woe"), Show("tear"), Turn("head", 14), Turn(Locks, -30), Move("far-hand", 30, -110), Turn("far-hand", 80));
+        Face("dizzy", "woe"), Show("split"), Turn("head", 14), Turn(Locks, -30), Move("far-hand", 30, -110), Turn("far-hand", 80));
 
     public static readonly AnimatorScript Script = new(
         "Figurehead", "Continue StartYell StartFish Transform Death", "Repeat Summon", "Fish")
     {
         {
-            "Intro", Loop(1.6, Lookout, Face("open", "oh"), Sway("head", 4), Sway(Locks, 8), Sway("ship", 12, times: 2), Sway("tail", 6)),
+            "Intro", Loop(1.6, Lookout, Face("open", "oh"), Sway("head", 4), Sway(Locks, 8), Sway("knot", 12, times: 2), Sway("tail", 6)),
             On("Continue", "Intro_End")
         },
         {
@@ -50,7 +50,7 @@ internal static class FlyingMermaidPuppet
         {
             "Idle",
             Loop(1.8,
-                Sway("torso", 2), Sway("head", 3, late: 0.2), Sway(Locks, 7), Sway("ship", 12), Sway("tail", 7), Bob("far-hand", 14),
+                Sway("torso", 2), Sway("head", 3, late: 0.2), Sway(Locks, 7), Sway("knot", 12), Sway("tail", 7), Bob("far-hand", 14),
                 Blink("eyes")),
             On("StartYell", "Yell_Start"), On("Summon", "Summon_Start"), On("StartFish", "Tuckdown_Start"), On("Transform", "Transform")
         },
@@ -60,10 +60,10 @@ internal static class FlyingMermaidPuppet
             "Yell_Start", Once(0.6, Pose(0.2, Face("wide", "oh"), Turn("torso", 3)), WindUp(0.6, Inhaled)),
             SoundAt(0, "level_mermaid_yell_start"), On("end", "Yell_Anticipation")
         },
-        { "Yell_Anticipation", Loop(0.3, Inhaled, Shiver("head", 2), Sway("ship", 8)), On("Continue", "Yell_Anticipation_End") },
+        { "Yell_Anticipation", Loop(0.3, Inhaled, Shiver("head", 2), Sway("knot", 8)), On("Continue", "Yell_Anticipation_End") },
         { "Yell_Anticipation_End", Once(0.13, Lunge(0.13, Hailing)), SoundAt(0, "level_mermaid_yell_attack"), On("end", "Yell") },
         {
-            "Yell", Loop(0.25, Hailing, Shiver("mouth", 2), Sway(Locks, 7), Sway("ship", 20)).Briskly(),
+            "Yell", Loop(0.25, Hailing, Shiver("mouth", 2), Sway(Locks, 7), Sway("knot", 20)).Briskly(),
             On("Continue, Repeat", "Yell_Back"), On("Continue", "Yell_End")
         },
         { "Yell_Back", Once(0.25, WindUp(0.25, Inhaled)), On("end", "Yell_Anticipation") },
@@ -90,9 +90,9 @@ internal static class FlyingMermaidPuppet
             Once(0.8, Pose(0.3, Face("blink", "laugh"), Turn("head", -10)), WindUp(0.8, Diving, Move("figure", 0, 30), Turn("tail", 15))),
             SoundAt(0, "level_mermaid_tuckdown_laugh"), On("end", "Tuckdown_Loop")
         },
-        { "Tuckdown_Loop", Loop(0.5, Diving, Sway("ship", 16), Sway(Locks, 6)), On("Continue", "Fish_Idle") },
+        { "Tuckdown_Loop", Loop(0.5, Diving, Sway("knot", 16), Sway(Locks, 6)), On("Continue", "Fish_Idle") },
         {
-            "Fish_Idle", Loop(0.5, Grip, Face("cross", "smile"), Sway("fish", 5), Sway(Locks, 5), Sway("ship", 8)),
+            "Fish_Idle", Loop(0.5, Grip, Face("cross", "smile"), Sway("fish", 5), Sway(Locks, 5), Sway("knot", 8)),
             On("Continue", "Fish_Attack_Start")
         },
         {
@@ -122,10 +122,10 @@ internal static class FlyingMermaidPuppet
             "Transform",
             Once(1.9,
                 Lunge(0.25, Face("wide", "oh"), Move("far-hand", 80, 170), Turn("far-hand", -80), Turn(Locks, 25)),
-                Pose(0.9, Face("wide", "woe"), Show("tear"), Move("far-hand", 80, 200), Turn("far-hand", -90), Turn("head", -12)),
-                Lunge(1.3, Face("cross", "hail"), Show("tear"), Move("far-hand", 0, 220), Move("near-hand", 50, 260), Turn(Locks, 40)),
+                Pose(0.9, Face("wide", "woe"), Show("split"), Move("far-hand", 80, 200), Turn("far-hand", -90), Turn("head", -12)),
+                Lunge(1.3, Face("cross", "hail"), Show("split"), Move("far-hand", 0, 220), Move("near-hand", 50, 260), Turn(Locks, 40)),
                 Pose(1.9, Peeled),
-                During(0.4, 1.7, Shiver("torso head", 4), Sway("ship", 30, times: 4))),
+                During(0.4, 1.7, Shiver("torso head", 4), Sway("knot", 30, times: 4))),
             ShakeAt(1.3f, 10, 0.6f), At<Mermaid>(1.85f, her => her.DisableColliders()), At<Mermaid>(1.85f, her => her.SpawnGorgon()),
             On("end", "Shed")
         },

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A tub of water, a ship's bell, a conch, and a contralto who is used to being heard in a gale.</summary>
+/// <summary>A tub of water, a ship's bell, a speaking trumpet, and a contralto who is used to being heard in a gale.</summary>
 internal static class FlyingMermaidSounds
 {
     private const float Lady = 300, Gorgon = 185;
