@@ -14,6 +14,7 @@ internal sealed record Order(Casting Casting)
           --from 0.4         begins at that share of the boss's health
           --mortal           lost hearts stay lost
           --idle             nobody touches a button
+          --hints NAME       others than the scene's usual ones, such as ZavirStagePlayOtherCourse
           --walk-on          only holds Right and Shoot, and jumps at edges
           --partner idle     player two stands still, is slow or dead
           --heckle           pauses, joins, deaths and leaves at random moments

@@ -45,7 +45,8 @@ public sealed record Casting(Scenes Scene)
         + $"--weapons {Word(Weapon)},{Word(SecondWeapon)} --super {Word(Super)} --charm {Word(Charm)}"
         + (IsIdle ? " --idle" : IsMortal ? " --mortal" : "") + (From < 1 ? $" --from {From}" : "")
         + (Partner == Partner.Plays ? "" : $" --partner {Partner}".ToLowerInvariant())
-        + (Post is null ? "" : $" --stand {Post}");
+        + (Post is null ? "" : $" --stand {Post}")
+        + (Hints?.Invoke() switch { null => "", WalkOn => " --walk-on", var own => $" --hints {own.Name}" });
 
     public static Casting Of(string scene) => new(Enum.TryParse<Scenes>(scene, out var known) ? known : default) { SceneName = scene };
 
@@ -72,6 +73,10 @@ public sealed record Casting(Scenes Scene)
         "--partner" => this with { Players = 2, Partner = Named<Partner>(value()) },
         "--mortal" => this with { IsMortal = true },
         "--idle" => this with { IsIdle = true, IsMortal = true },
+        "--hints" when Tests.Hints.Named(value(), Scene).GetType() is var kind => this with
+        {
+            Hints = () => (Hints)Activator.CreateInstance(kind)!,
+        },
         "--walk-on" => this with { Hints = () => new WalkOn(Scene) },
         _ => null,
     };

@@ -8,6 +8,13 @@ public class Hints(Scenes scene)
 {
     public Scenes Scene => scene;
 
+    public string Name => GetType().Name.Replace("Hints", "");
+
+    private static IEnumerable<Hints> All => typeof(Hints).Assembly.GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(Hints)) && type is { IsAbstract: false, IsNested: false })
+        .Where(static type => type.GetConstructor([]) is not null)
+        .Select(static type => (Hints)Activator.CreateInstance(type)!);
+
     // What the level is
 
     /// <summary>The difficulties that it has.</summary>
@@ -88,12 +95,18 @@ public class Hints(Scenes scene)
         : null;
 
     /// <summary>The scene's own, of several those with the shortest name, or plain ones; never a test's nested ones.</summary>
-    public static Hints For(Scenes scene) => typeof(Hints).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(Hints)) && type is { IsAbstract: false, IsNested: false })
-        .Where(static type => type.GetConstructor([]) is not null)
-        .Select(static type => (Hints)Activator.CreateInstance(type)!)
+    public static Hints For(Scenes scene) => All
         .Where(hints => hints.Scene == scene)
         .MinBy(static hints => hints.GetType().Name.Length) ?? new Plain(scene);
+
+    /// <summary>Others for a scene than its usual ones, by the name of their class up to "Hints".</summary>
+    /// <exception cref="FormatException">It tells what there is.</exception>
+    public static Hints Named(string name, Scenes scene)
+    {
+        Hints[] known = [.. All.Where(hints => hints.Scene == scene)];
+        return Array.Find(known, hints => hints.Name == name)
+            ?? throw new FormatException($"{scene} has only the hints {string.Join(", ", known.Select(static hints => hints.Name))}.");
+    }
 
     /// <summary>Those on stage that are in one of these states.</summary>
     protected static IEnumerable<T> InState<T>(params string[] states)

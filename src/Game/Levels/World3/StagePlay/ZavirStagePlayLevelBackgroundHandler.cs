@@ -8,6 +8,7 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
     private const float CurtainUpY = 400, CurtainShadowLag = 100, CurtainTime = 1.58f, CurtainWaitTime = 2.5f;
     private const float FlickerTime = 0.3f;
     private const float CalmSwing = 3, WildSwing = 8, SwingGain = 0.15f, SwingLoss = 0.05f;
+    private const float SeatSlip = 1.5f;
     private const float PaceX = 240, PaceTime = 2, UnderChandelier = 20, CupidsGoneY = 800, CarGoneX = 1140;
 
     private static readonly MinMax FlickerDelay = new(8, 25), PeekDelay = new(8, 20);
@@ -28,13 +29,11 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
     private readonly List<Routine> phaseDependentRoutines = [];
     private LevelProperties.ZavirStagePlay properties = null!;
     private Routine? setChange, fidgeting;
-    private bool husbandMoving = true;
+    private bool husbandMoving = true, chandelierIsDown;
 
     public enum Backgrounds { Church, House, Nunnery, Purgatory, Finale }
 
-    /// <summary>
-    /// The chandelier has fallen on the fiance, and the play takes its other course. As the cupids are tied fast, it never does yet.
-    /// </summary>
+    /// <summary>Both cupids are down, so the chandelier falls on the fiance, and the play takes its other course.</summary>
     public static bool HUSBAND_GONE { get; private set; }
 
     private Animator Peeker => HUSBAND_GONE ? priestPhase2 : husbandPhase2;
@@ -46,6 +45,8 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
         applauseHandler.SlideApplause(slideIn: true);
         foreach (var light in flickeringLights)
             StartRoutine(flicker_cr(light));
+        foreach (var cupid in cupids)
+            cupid.Watch = StartRoutine(cupid_check_falling(cupid));
         ForThisAct(check_bools_cr());
         Swing(churchSwingies);
         (PlayerManager.GetNext() as LevelPlayerController)?.motor.OnHitEvent += PlayYay;
@@ -73,22 +74,34 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
         foreach (var cupid in cupids)
         {
             cupid.LetGo();
+            cupid.Gather();
             Haul(cupid.cupidTransform, cupid.cupidTransform.Position2D with { Y = CupidsGoneY }, 3.5f);
         }
     }
 
-    /// <summary>A cupid sinks under a player, and once it is low enough it stays. The play as it is given leaves them tied fast.</summary>
-    internal IEnumerator<Wait> cupid_check_falling(Cupid cupid)
+    /// <summary>
+    /// A cupid sinks under a player, and once its seat is on the boards it stays there. The seat wobbles: whoever only stands on it, as two
+    /// who have time often do, soon slides off, so that nobody brings both down without wanting to.
+    /// </summary>
+    private IEnumerator<Wait> cupid_check_falling(Cupid cupid)
     {
         var (general, swing) = (properties.CurrentState.general, cupid.cupidTransform);
         var startY = swing.Position.Y;
         while (!(cupid.acceptableLevel = swing.Position.Y <= general.cupidDropMaxY))
         {
-            var isRidden = swing.SceneObject.GetInChildren<AbstractPlayerController>() is { IsDead: false };
+            var isRidden = false;
+            foreach (var player in PlayerManager.Living)
+                if (player.transform.Parent == swing)
+                {
+                    isRidden = true;
+                    player.transform.AddPosition((player.transform.Position.X - swing.Position.X) * SeatSlip * LocalDeltaTime);
+                }
+            cupid.Animator.SetBool("isRidden", isRidden);
             var goal = isRidden ? general.cupidDropMaxY : startY;
             swing.SetPosition(y: MathUtils.MoveTowards(swing.Position.Y, goal, general.cupidMoveSpeed * LocalDeltaTime));
             yield return Wait.Frame;
         }
+        cupid.Animator.SetBool("isRidden", false);
     }
 
     protected override void WhenCreated()
@@ -207,6 +220,7 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
         jiggle.Stop();
         yield return Haul(chandelier, chandelier.Position2D with { Y = zavirBackground.Transform.Position.Y - 30 }, 0.15f);
         ShakeCamera(10, 0.4f);
+        chandelierIsDown = true;
     }
 
     /// <summary>For a while he bears the brawl in his church, and then for a while he ducks.</summary>
@@ -257,6 +271,9 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
     {
         zavir.animator!.SetTrigger("OnPhase2");
         yield return WaitFor(1.5f);
+
+        // He may still be on his way to where it falls.
+        yield return WaitUntil(() => chandelierIsDown);
         priest.Play("Tuck_Down_Disappear");
         zavirBackground.Play("Cry");
         yield return WaitFor(1);
@@ -307,11 +324,19 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
     {
         public Transform cupidTransform => swing;
 
+        public Animator Animator { get; } = swing.SceneObject.Get<Animator>()!;
+
         /// <summary>It has come down. With both down, the chandelier falls.</summary>
         public bool acceptableLevel { get; set; }
 
+        public Routine? Watch { get; set; }
+
+        /// <summary>The seat hangs so far down that it would stay in the picture.</summary>
+        public void Gather() => Animator.Play("Roll_Up");
+
         public void LetGo()
         {
+            Watch?.Stop();
             swing.SceneObject.Get<LevelPlatform>()!.LetRidersGo();
             swing.SceneObject.Get<Collider>()!.Enabled = false;
         }

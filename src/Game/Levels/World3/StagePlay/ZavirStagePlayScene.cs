@@ -33,8 +33,8 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
             audience, stagehands, house, zavir, angel, angel.sign, angel.wave, angel.husband, Scenery.Vignette());
     }
 
-    private static LevelBossDeathExploder Bursts(float y, float radius) =>
-        new() { offset = new(0, y), radius = radius, ExplosionTemplateOverride = Effects.Explosion(0.8f) };
+    private static LevelBossDeathExploder Bursts(float y, float radius, float size = 0.8f) =>
+        new() { offset = new(0, y), radius = radius, ExplosionTemplateOverride = Effects.Explosion(size) };
 
     private static SceneObject Behind(string picture, int order, float x = 0, float y = 0, bool paper = true) =>
         new(picture, x, y) { Prop.Still(SpriteLayer.Background, $"{Art}{picture}.svg", order, paper: paper) };
@@ -192,7 +192,7 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
         };
         stage.zavirBackground = Cast.Acting(bride, ZavirStagePlayPuppets.Bride).Get<Animator>()!;
         stage.priest = Extra("priest", Company.Priest, 0, Upstage + 12);
-        stage.husband = Extra("fiance", Company.Fiance, 130, Upstage, CastOrder + 2).With(Bursts(80, 40));
+        stage.husband = Extra("fiance", Company.Fiance, 130, Upstage, CastOrder + 2).With(Bursts(60, 40, 0.35f));
         stage.carRoot = Cast.Spot(-62, 32);
         stage.car = Extra("car", Company.Car, -900, Upstage - 8, CastOrder + 3).With(stage.carRoot).Transform;
         stage.chandelier = Behind("chandelier", CastOrder + 4, y: 205).Transform;
@@ -204,11 +204,11 @@ public sealed class ZavirStagePlayScene() : LevelScene(Levels.ZavirStagePlay)
                 .. stage.cupids.Select(static cupid => cupid.cupidTransform),
             ]);
 
-        // It hangs from above the flies, and its swing far below.
+        // Tied high up in the flies, so that it takes three seconds to sink. Its seat is within a jump's reach, and ends on the boards.
         static ZavirStagePlayLevelBackgroundHandler.Cupid Cupid(float x)
         {
-            var seat = new BoxCollider { Size = new(180, 20), Offset = new(0, -450), IsTrigger = true };
-            return new(Extra("cupid", Company.Cupid, x, 410, CastOrder + 5).With(seat, new LevelPlatform()).Transform);
+            var seat = new BoxCollider { Size = new(180, 20), Offset = new(0, -618), IsTrigger = true };
+            return new(Extra("cupid", Company.Cupid, x, 628, CastOrder + 5).With(seat, new LevelPlatform()).Transform);
         }
     }
 }

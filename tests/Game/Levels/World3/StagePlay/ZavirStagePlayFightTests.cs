@@ -17,10 +17,9 @@ public sealed class ZavirStagePlayFightTests : LevelTests<ZavirStagePlayHints>
     {
         using var play = Begin(Casting with { IsIdle = true });
         var (stage, ghost) = (Theatre.backgroundHandler, Theatre.angel.husband);
-        stage.cupids[1].acceptableLevel = true;
-        stage.StartRoutine(stage.cupid_check_falling(stage.cupids[0]));
-        Assert.False(play.PlayUntil(() => stage.cupids[0].acceptableLevel, 0.5f));
+        stage.cupids[1].cupidTransform.SetPosition(y: Act.general.cupidDropMaxY);
         StandOnCupid(play);
+        Assert.False(play.PlayUntil(static () => ZavirStagePlayLevelBackgroundHandler.HUSBAND_GONE, 2.5f));
         Assert.True(play.PlayUntil(() => stage.chandelier.Position.Y < -150, 5), play.Report);
         Assert.True(play.PlayUntil(static () => World.Find<ZavirStagePlayLevelWindowProjectile>() is not null, 20), play.Report);
         Assert.Equal("nunnery", Set);
@@ -35,6 +34,18 @@ public sealed class ZavirStagePlayFightTests : LevelTests<ZavirStagePlayHints>
         HurtTo(0.1f);
         Assert.True(play.PlayUntil(() => !ghost.IsAlive, 4));
         Assert.Empty(play.Complaints);
+    }
+
+    [Fact]
+    public void WhoeverOnlyStandsOnACupidSlidesOffAndItRisesAgain()
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        var swing = Theatre.backgroundHandler.cupids[0].cupidTransform;
+        var top = swing.Position.Y;
+        StandOnCupid(play, 30);
+        Assert.True(play.PlayUntil(() => One.transform.Parent != swing, 2.5f));
+        Assert.InRange(swing.Position.Y, Act.general.cupidDropMaxY + 40, top - 40);
+        Assert.True(play.PlayUntil(() => swing.Position.Y == top, 3));
     }
 
     [Theory]
@@ -136,12 +147,14 @@ public sealed class ZavirStagePlayFightTests : LevelTests<ZavirStagePlayHints>
         }
     }
 
-    private static void StandOnCupid(Performance play)
+    protected override void AfterVictory(Performance play) => Assert.False(ZavirStagePlayLevelBackgroundHandler.HUSBAND_GONE);
+
+    private static void StandOnCupid(Performance play, float offset = 0)
     {
         var swing = Theatre.backgroundHandler.cupids[0].cupidTransform;
         One.motor.OnTrampolineKnockUp(-1);
         play.Play(0.05f);
-        One.transform.Position2D = new(swing.Position.X, 0);
+        One.transform.Position2D = new(swing.Position.X + offset, 50);
         Assert.True(play.PlayUntil(() => One.transform.Parent == swing, 2), play.Report);
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-public sealed class ZavirStagePlayHints() : Hints(Scenes.scene_level_zavir_stage_play)
+public class ZavirStagePlayHints() : Hints(Scenes.scene_level_zavir_stage_play)
 {
     /// <summary>Her shadow shows where she will come down.</summary>
     public override IEnumerable<Rect> Announced() => InState<ZavirStagePlayLevelZavir>("Teleport_Loop")
