@@ -3,7 +3,10 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>How the snail acts. She leans out between her two drawers, a hand on each, and her eyes go their own ways.</summary>
+/// <summary>
+/// How the snail acts, a till roll wound up like her house. She leans out between her two drawers, a hand on each, and her eyes go their own
+/// ways.
+/// </summary>
 internal static class ShopSnailPuppet
 {
     public const string Drawing = "FrontEnd/Shop/Art/snail.svg";
@@ -38,7 +41,7 @@ internal static class ShopSnailPuppet
                 Cut(0, Withdrawn, Shut),
                 Lunge(0.2, Withdrawn, Move("eye-left", 0, 130), Swap("lid-right", "shut-right")),
                 WindUp(0.36, Withdrawn, Squash("body", 0.1)),
-                Lunge(0.6, ArmsWide, Move("cap", 0, 22)),
+                Lunge(0.6, ArmsWide, Move("bell", 0, 22)),
                 Pose(0.85, ArmsWide, Swap("mouth", "oh"), Turn("head", 6)),
                 Pose(1.25, ArmsWide, Glad, Turn("head", -5)),
                 Settle(1.7, Leaning)),
@@ -47,7 +50,7 @@ internal static class ShopSnailPuppet
         {
             "Idle",
             Loop(1.6,
-                Leaning, Breathe("body", 0.012), Sway("head", 2), Dizzy(Eyes, 6, times: 1), Sway(Pupils, 40), Sway("bow", 3, late: 0.2),
+                Leaning, Breathe("body", 0.012), Sway("head", 2), Dizzy(Eyes, 6, times: 1), Sway(Pupils, 40), Sway("label", 3, late: 0.2),
                 Sway("hand-right", 9, times: 4), Breathe("foot", 0.03), Blink("lid-left", "shut-left"), Blink("lid-right", "shut-right")),
             AtEnd<ShopScenePig>(static snail => snail.OnIdleLoop()),
             On("OnClock", "Clock")
@@ -71,10 +74,10 @@ internal static class ShopSnailPuppet
                 Cut(0, Leaning),
                 WindUp(0.15, Leaning, Move("head", 0, 12), Move(Eyes, 0, 14), Swap("mouth", "oh")),
                 Lunge(0.32, Leaning, Glad, Move("head", 0, -22), Squash("head", 0.1), Move(Eyes, 0, -30), Swap("mouth", "wide")),
-                Pose(0.5, Leaning, Glad, Move("head", 0, 6), Move("cap", 0, 12), Swap("mouth", "wide")),
+                Pose(0.5, Leaning, Glad, Move("head", 0, 6), Move("bell", 0, 12), Swap("mouth", "wide")),
                 Lunge(0.66, Leaning, Glad, Move("head", 0, -14), Move(Eyes, 0, -20)),
                 Settle(1, Leaning),
-                Sway("bow", 14, times: 3)),
+                Sway("label", 14, times: 3)),
             On("end", "Idle")
         },
         {
