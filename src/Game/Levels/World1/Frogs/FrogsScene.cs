@@ -112,12 +112,10 @@ public sealed class FrogsScene() : LevelScene(Levels.Frogs)
         };
     }
 
-    // Trays follow each other so closely that only their hearts hurt: who brushes against an edge has still dodged them.
-
     private static T Tray<T>(T tray, string paper)
         where T : AbstractFrogsLevelSlotBullet =>
         Cast.Figure(tray, Prop.On(SpriteLayer.Enemies, $"{Art}tray-{paper}.svg", order: 10), FrogsPropPuppets.Tray)
-            .With(Cast.HurtBox(new BoxCollider { Size = new(200, 30) }), Cast.Platform(width: 240, top: 26));
+            .With(Cast.HurtBox(new BoxCollider { Size = new(240, 40) }), Cast.Platform(width: 240, top: 26));
 
     private static FrogsLevelTigerBullet Tiger()
     {
