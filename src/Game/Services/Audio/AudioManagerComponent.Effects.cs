@@ -46,8 +46,10 @@ public sealed partial class AudioManagerComponent
 
     private void OnSFXVolume(string key, float end, float time)
     {
-        if (Find(key) is { } group)
-            StartRoutine(group.change_volume_sfx(end, time));
+        if (Find(key) is not { } group)
+            return;
+        group.fade?.Stop();
+        group.fade = StartRoutine(group.change_volume_sfx(end, time));
     }
 
     private void OnStopAll() => sounds.ForEach(static group => group.Stop());

@@ -19,6 +19,9 @@ public sealed partial class AudioManagerComponent
         public bool playFirst;
         public bool isFadedOut;
 
+        /// <summary>The last that was asked for; two at once would pull it to and fro.</summary>
+        public Routine? fade;
+
         private int? begunInFrame;
 
         public SoundGroup()

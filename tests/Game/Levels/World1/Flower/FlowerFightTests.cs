@@ -82,6 +82,31 @@ public sealed class FlowerFightTests : LevelTests<FlowerHints>
         Assert.True(play.PlayUntil(() => !fan.IsAlive, 2));
     }
 
+    [Fact]
+    public void EachFanHumsAllTheWayAndFadesWhenItIsGone()
+    {
+        using var play = Quiet();
+        Assert.Equal((true, false), Throw());
+        Assert.Equal((true, true), Throw());
+        Assert.True(play.PlayUntil(static () => World.Find<FlowerLevelBoomerang>() is null, 8));
+        Assert.Equal((true, true), Hums());
+        play.Play(1);
+        Assert.Equal((true, true), Throw());
+        play.Play(3);
+        Assert.Equal((true, false), Hums());
+
+        (bool, bool) Throw()
+        {
+            var fan = Lady.boomerangTemplate.CopyAt(new(0, 60));
+            fan.OnBoomerangStart(0.7f);
+            fan.Speed = -720;
+            play.Play(0.1f);
+            return Hums();
+        }
+
+        static (bool, bool) Hums() => (AudioManager.CheckIfPlaying("flower_boomerang_1"), AudioManager.CheckIfPlaying("flower_boomerang_2"));
+    }
+
     [Theory]
     [InlineData(-104, true)]
     [InlineData(104, true)]
