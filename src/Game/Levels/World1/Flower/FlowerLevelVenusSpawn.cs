@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A snapdragon on the wing. It turns until it faces a player, and then flies straight on.</summary>
+/// <summary>A clothes peg on wings from a seed catalogue. It turns until it faces a player, and then flies straight on.</summary>
 public sealed class FlowerLevelVenusSpawn : FlowerLevelPlant
 {
     private const float LockAngle = 5;

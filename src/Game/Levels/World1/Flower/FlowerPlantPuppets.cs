@@ -15,9 +15,8 @@ internal static class FlowerPlantPuppets
         {
             "Chomp",
             Loop(0.7,
-                WindUp(0.35, Turn("jaw", 34), Turn("lid", -34), Move("trap", 0, -8), Turn("trap", 8)),
-                Lunge(0.48, Move("trap", 0, 10), Turn("trap", -6)),
-                Sway("leaves", 4)),
+                WindUp(0.35, Turn("lid", -44), Move("trap", 0, -5), Turn("trap", -6)),
+                Lunge(0.48, Move("trap", 0, 6), Turn("trap", 7))),
             SoundAt(0.45f, "flower_plants_chomper")
         },
         { "Death", Plucked(), Petals(), SoundAt(0, "flower_minion_simple_deathpop_low"), GoneAtEnd() },
@@ -47,11 +46,11 @@ internal static class FlowerPlantPuppets
     {
         var script = new AnimatorScript("Seed", "OnDeath Landed", bools: "Parry", ints: "Type Variant MaxVariants=3")
         {
-            { "Dropped", Loop(1), On("Type = 0", "Bulb"), On("Type = 1", "Key"), On("Type = 2", "Bud") },
+            { "Dropped", Loop(1), On("Type = 0", "Packet"), On("Type = 1", "Key"), On("Type = 2", "Bud") },
             { "Burst", Once(0.2, Hide("seed"), Show("scraps"), Vanish("scraps")), GoneAtEnd() },
             { "any", On("OnDeath", "Burst") },
         };
-        Fall("Bulb", "bulb", "Chomper_Landing");
+        Fall("Packet", "packet", "Chomper_Landing");
         Fall("Key", "key", "Ground_Burst_Start");
         Fall("Bud", "bud", "Ground_Burst_Start");
 

@@ -66,10 +66,10 @@ public sealed class FlowerScene() : LevelScene(Levels.Flower)
     }
 
     internal static FlowerLevelChomperSeed Chomper() =>
-        Plant(new FlowerLevelChomperSeed(), "chomper.svg", FlowerPlantPuppets.Chomper, "trap");
+        Plant(new FlowerLevelChomperSeed(), "chomper.svg", FlowerPlantPuppets.Chomper, "trap", "gold");
 
     internal static FlowerLevelVenusSpawn Venus() =>
-        Plant(new FlowerLevelVenusSpawn(), "snapdragon.svg", FlowerPlantPuppets.Venus, "snout");
+        Plant(new FlowerLevelVenusSpawn(), "peg.svg", FlowerPlantPuppets.Venus, "snout", "gold");
 
     internal static FlowerLevelMiniFlowerSpawn MiniFlower()
     {

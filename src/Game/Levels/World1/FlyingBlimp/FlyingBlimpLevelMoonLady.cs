@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The aunt wound up into a moon. Stars fall from her without end, and when she lifts her face off, tea is served.</summary>
+/// <summary>The aunt wound up into a moon. Stars fall from her without end, and when she lifts her face off, her lampshades fly out.</summary>
 public sealed class FlyingBlimpLevelMoonLady : LevelProperties.FlyingBlimp.Entity
 {
     private const string Pedal = "level_flying_blimp_moon_pedal", Gears = "level_flying_blimp_moon_gears";
@@ -114,10 +114,10 @@ public sealed class FlyingBlimpLevelMoonLady : LevelProperties.FlyingBlimp.Entit
         animator.SetTrigger("Continue");
         yield return WaitForEndOf("Moon_Attack");
 
-        for (var teatime = WaitFor(attack.moonATKDuration); !teatime.HasEnded;)
+        for (var dusk = WaitFor(attack.moonATKDuration); !dusk.HasEnded;)
         {
-            var saucer = kinds.Next().Letter switch { 'A' => ufoTemplateA, 'B' => ufoTemplateB, _ => null };
-            saucer?.CopyAt(ufoStartPoint).Init(ufoMidPoint, ufoStopPoint, attack);
+            var lampshade = kinds.Next().Letter switch { 'A' => ufoTemplateA, 'B' => ufoTemplateB, _ => null };
+            lampshade?.CopyAt(ufoStartPoint).Init(ufoMidPoint, ufoStopPoint, attack);
             yield return WaitFor(attack.UFODelay);
         }
         animator.SetTrigger("End");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A felt star from the moon. It crosses the sky in waves.</summary>
+/// <summary>A star button off the moon. It crosses the sky in waves.</summary>
 public sealed class FlyingBlimpLevelStars : AbstractProjectile
 {
     private const float OffStage = -840;

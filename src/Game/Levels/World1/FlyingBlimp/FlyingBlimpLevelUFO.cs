@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A flying saucer, with its cup. It pours once: the red one on a player, the blue one well before.</summary>
+/// <summary>A flying lampshade. It lets its ribbon of light down once: the square one on a player, the round one well before.</summary>
 public sealed class FlyingBlimpLevelUFO : AbstractCollidableObject
 {
     private const float OffStage = -690;

@@ -80,19 +80,22 @@ internal static class FlyingBlimpMoonPuppet
         { "any", On("Death", "Beaten") },
     };
 
-    /// <summary>The tea is there, and hurts, only while it is poured.</summary>
-    public static readonly AnimatorScript Saucer = new("Saucer", "StartBeam Continue End")
+    /// <summary>Its cord is tugged before it shines. The ribbon is there, and hurts, only while it does.</summary>
+    public static readonly AnimatorScript Lampshade = new("Lampshade", "StartBeam Continue End")
     {
-        { "Fly", Loop(0.8, Sway("china", 6), Bob("cup steam", 5, times: 2)), On("StartBeam", "Warning") },
+        { "Fly", Loop(0.8, Sway("lamp", 6), Sway("cord", 16), Bob("bulb", 2, times: 2)), On("StartBeam", "Warning") },
         {
-            "Warning", Loop(0.17, Show("drips"), Turn("cup", 40), Move("cup", 8, 14), Shiver("china", 2), Drift("drips", 0, -40)).Briskly(),
+            "Warning",
+            Loop(0.17,
+                Show("sparks"), Swap("bulb", "on"), Move("cord", 0, -16),
+                Bob("cord", 8), Shiver("lamp", 2), Drift("sparks", 0, -80)).Briskly(),
             SoundAt(0, "level_flying_blimp_moon_UFO_warning"), On("Continue", "Beam")
         },
         {
             "Beam",
             Loop(0.25,
-                Show("pour"), Hide("steam"), Turn("cup", 170), Move("cup", 0, 40),
-                Drift("gleam", 0, -60), Shiver("pour", 1)).Briskly(),
+                Show("ribbon"), Swap("bulb", "on"), Swap("shade", "lit"),
+                Sway("cord", 24), Drift("gleam", 0, -60), Shiver("lamp", 1)).Briskly(),
             On("End", "Fly")
         },
     };

@@ -15,7 +15,7 @@ internal static class FlyingBlimpPropPuppets
 
     public static readonly AnimatorScript Pin = Flight("Pin", Loop(1));
 
-    public static readonly AnimatorScript Seeker = Flight("Seeker", Loop(0.8, Spin("points")));
+    public static readonly AnimatorScript Seeker = Flight("Seeker", Loop(0.4, Sway("card", 7), Sway("tail", 18)));
 
     public static readonly AnimatorScript Scrap = Flight("Scrap", Loop(0.5, Spin("all")));
 
@@ -50,8 +50,8 @@ internal static class FlyingBlimpPropPuppets
         return script;
     }
 
-    public static AnimatorScript Star(string felt) =>
-        Flight("Star", Loop(1, Swap("star", felt), Spin("star", -1), Swing("trail", 5, times: 3)));
+    public static AnimatorScript Star(string shape) =>
+        Flight("Star", Loop(1, Swap("star", shape), Spin("star", -1), Swing("trail", 5, times: 3)));
 
     public static AnimatorScript Plane(Action<FlyingBlimpLevelEnemy> fire) => new("Moth", bools: "Loaded")
     {

@@ -87,12 +87,12 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
             transformMorphEndPoint = new(465, 0),
             dimColor = Color.Hex("#d8dcff"),
             smoke = Fleece(0.9f),
-            starTemplateA = FeltStar("a"),
-            starTemplateB = FeltStar("b"),
-            starTemplateC = FeltStar("c"),
-            starTemplatePink = FeltStar("a").Pink(),
-            ufoTemplateA = Saucer("saucer-a.svg", typeB: false),
-            ufoTemplateB = Saucer("saucer-b.svg", typeB: true),
+            starTemplateA = StarButton("a"),
+            starTemplateB = StarButton("b"),
+            starTemplateC = StarButton("c"),
+            starTemplatePink = StarButton("a").Pink(),
+            ufoTemplateA = Lampshade("lampshade-a.svg", typeB: false),
+            ufoTemplateB = Lampshade("lampshade-b.svg", typeB: true),
             ufoStartPoint = new(620, 170),
             ufoMidPoint = new(440, 300),
             ufoStopPoint = new(340, 300),
@@ -100,14 +100,14 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
         return Cast.BossPart(moon, Art + "moon.svg", FlyingBlimpMoonPuppet.Script, "ball patch", new() { radius = 130 })
             .With(Prop.On(SpriteLayer.Enemies, Art + "zephyr.svg", order: -1, only: "aunt-body")).At(1500, 0);
 
-        static FlyingBlimpLevelStars FeltStar(string felt) => Cast.Shot(new FlyingBlimpLevelStars(), Art + "star.svg", Star(felt), 22);
+        static FlyingBlimpLevelStars StarButton(string shape) => Cast.Shot(new FlyingBlimpLevelStars(), Art + "star.svg", Star(shape), 22);
     }
 
-    private static FlyingBlimpLevelUFO Saucer(string drawing, bool typeB)
+    private static FlyingBlimpLevelUFO Lampshade(string drawing, bool typeB)
     {
-        var saucer = Cast.Enemy(new FlyingBlimpLevelUFO { typeB = typeB }, Art + drawing, FlyingBlimpMoonPuppet.Saucer, "saucer");
-        saucer.Get<Renderer>()!.Order = -2;
-        return saucer.With(Cast.HurtBox("stream"));
+        var lampshade = Cast.Enemy(new FlyingBlimpLevelUFO { typeB = typeB }, Art + drawing, FlyingBlimpMoonPuppet.Lampshade, "fringe");
+        lampshade.Get<Renderer>()!.Order = -2;
+        return lampshade.With(Cast.HurtBox("stream"));
     }
 
     internal static FlyingBlimpLevelEnemy Moth(string drawing, Action<FlyingBlimpLevelEnemy> fire)

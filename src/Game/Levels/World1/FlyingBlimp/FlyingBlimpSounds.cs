@@ -75,7 +75,7 @@ internal static class FlyingBlimpSounds
         { "level_flying_blimp_moon_gears", Noise.Ratchet(.25f, 700, .2f).With(Noise.WoodBlock(380), .3f).Loop(.6f, 4).Softer(20) },
         { "level_flying_blimp_moon_gears_idle", Noise.Ratchet(.35f, 800, 0).Then(Noise.Thud(110, .25f)).Softer(3) },
         { "level_flying_blimp_moon_UFO_warning", Chime(.07f, 2800, 2950, 2800).Softer(5) },
-        { "level_flying_blimp_moon_UFO_fire_laser", Noise.Splat(800, .6f, 1).With(Noise.Whoosh(2200, .6f, .4f).Softer(4)).Softer(2) },
+        { "level_flying_blimp_moon_UFO_fire_laser", Noise.Snap(1700, 1).With(Noise.Whoosh(2200, .6f, .4f)).With(Chime(.05f, 1320)) },
 
         // The moths
         { "level_flying_blimp_cannon_ship_fire", Noise.SlideWhistle(900, 1400, .3f).Softer(9).With(Noise.Cork(640, .8f), .34f).Softer(4) },
