@@ -9,9 +9,9 @@ internal static class ZavirStagePlayCompanyPuppets
 {
     private const string Arms = "arm-1 arm-2";
 
-    private static readonly Gesture Cheering = Pose(Raised(130), Move("tuft", 0, 12), Face("blink", "sing")),
-        Aghast = Pose(Raised(150), Move("tuft", 0, 20), Face("wide", "sing")),
-        Cowering = Pose(Raised(115), Scale("man", 1.1, 0.72), Move("head", 0, -10), Move("tuft", 0, -5), Face("wide", "sing")),
+    private static readonly Gesture Cheering = Pose(Raised(130), Scale("tuft", 1, 1.4), Face("blink", "sing")),
+        Aghast = Pose(Raised(150), Scale("tuft", 1, 2), Face("wide", "sing")),
+        Cowering = Pose(Raised(115), Scale("man", 1.1, 0.72), Move("head", 0, -10), Scale("tuft", 1, 0.5), Face("wide", "sing")),
         Folded = Scale("tenant", 1, 0.03);
 
     public static readonly AnimatorScript Fiance = new("Fiance", "Continue Married Drive Dead")
@@ -22,9 +22,9 @@ internal static class ZavirStagePlayCompanyPuppets
         { "Yay", Once(0.9, Cheering, Bob("body", 18, times: 3)), On("end", "Move") },
         { "Tada_Start", Once(1, WindUp(0.4, Squash("man", 0.15)), Lunge(0.6, Cheering)), On("end", "Tada") },
         { "Tada", Loop(0.5, Cheering, Sway(Arms, 14)), On("Drive", "Drive") },
-        { "Drive", Loop(0.4, Cheering, Move("man", 10, 26), Bob("tuft", 8), Sway(Arms, 20)) },
+        { "Drive", Loop(0.4, Cheering, Hide("stand"), Move("man", 10, 26), Sway("tuft", 14), Sway(Arms, 20)) },
         { "Death", Once(0.25, Aghast, Turn("head", -20), Shiver("man", 3)), On("end", "Flat") },
-        { "Flat", Once(0.15, Lunge(0.12, Aghast, Scale("man", 1.3, 0.1))) },
+        { "Flat", Once(0.15, Lunge(0.12, Aghast, Scale("man", 1.35, 0.3))) },
         { "any", On("Married", "Tada_Start"), On("Dead", "Death") },
     };
 
@@ -39,7 +39,7 @@ internal static class ZavirStagePlayCompanyPuppets
         { "Tuck_Down", Once(0.5, WindUp(0.15, Aghast), Lunge(0.35, Cowering), Hold(0.5)), On("end", "Cower_Left") },
         { "Cower_Left", Cower(1), On("isLookingRight", "Cower_Right") },
         { "Cower_Right", Cower(-1), On("!isLookingRight", "Cower_Left") },
-        { "Stand_Up", Once(0.7, Cut(0, Cowering), Lunge(0.35, Stretch("body", 0.1), Move("tuft", 0, 10)), Settle(0.7)), On("end", "Idle") },
+        { "Stand_Up", Once(0.7, Cut(0, Cowering), Lunge(0.35, Stretch("body", 0.1), Scale("tuft", 1, 1.5)), Settle(0.7)), On("end", "Idle") },
         { "Bless", Loop(0.8, Raised(110), Face("blink", "sing"), Sway(Arms, 16)) },
         { "Tuck_Down_Disappear", Once(0.6, Lunge(0.15, Aghast), Pose(0.55, Scale("man", 1, 0.03)), Cut(0.6, Hide("all"))) },
         { "any", On("CarAppeared", "Bless") },
