@@ -135,6 +135,11 @@ public sealed class StoryTests : StageTest
         Arrive(Scenes.scene_cutscene_credits);
         Frames(70);
         Assert.Equal(("Bad", "forever"), (Page, Assert.Single(Tunes)));
+
+        // The roll is longer than the tune.
+        var silent = 0;
+        Until(() => CurrentlyLoading || (silent += Tunes.Length > 0 ? 0 : 1) > 5, 6000);
+        Assert.True(CurrentlyLoading);
         Assert.False(PlayerData.Data.GetLevelData(Levels.Devil).completed);
     }
 

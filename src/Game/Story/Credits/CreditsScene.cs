@@ -31,8 +31,9 @@ public sealed class CreditsScene() : StoryScene(Scenes.scene_cutscene_credits)
         ];
         var script = new AnimatorScript(Name) { { "Closed", Clip.Loop(1) }, { "Good", OpensAt("Good") }, { "Bad", OpensAt("Bad") } };
         var band = Band("Story/Credits/Music/credits.ogg");
-        band.autoplayBGM = false;
-        band.bgmPlaylist = [new("forever", new Sound("Story/Music/forever.ogg")) { activatedManually = true }];
+        var forever = new Sound("Story/Music/forever.ogg");
+        (band.autoplayBGM, band.autoplayBGMPlaylist) = (false, false);
+        band.bgmPlaylist = [new("forever", forever) { activatedManually = true }, new("forever again", forever)];
         return
         [
             .. Tell(new CreditsCutscene(), script, band, pages),
