@@ -30,7 +30,6 @@ public static partial class DataFolder
     public static void Claim()
     {
         Claimed?.Dispose();
-        IsTaken = false;
         try
         {
             Directory.CreateDirectory(Path);
@@ -42,11 +41,12 @@ public static partial class DataFolder
             EnumerationOptions nearby = new() { RecurseSubdirectories = true, MaxRecursionDepth = 1, IgnoreInaccessible = true };
             foreach (var file in Directory.GetFiles(Path, "*.new", nearby).Where(static file => Draft().IsMatch(file)))
                 File.Delete(file);
+            IsTaken = false;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             IsTaken = InUse.Contains(fault.HResult);
-            Log.Warning(IsTaken ? $"Another game is open and saves in {Path}, so this one doesn't" : fault.Message);
+            Log.Once(LogLevel.Warning, IsTaken ? $"Another game is open and saves in {Path}, so this one doesn't" : fault.Message);
         }
     }
 

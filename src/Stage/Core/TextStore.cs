@@ -38,6 +38,9 @@ public static class TextStore
         Texts[key] = text;
     }
 
+    /// <summary>Forgets what the disk doesn't have, and reads the rest again: another game may have written it.</summary>
+    public static void Reload() => Load();
+
     public static void Remove(string key) => isChanged |= Texts.Remove(key);
 
     /// <summary>Puts all texts on the disk, if it doesn't have them yet or any more: nobody wants to wait for it at every start.</summary>

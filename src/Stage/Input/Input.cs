@@ -65,6 +65,13 @@ public static class Input
             Players[i].UseKeyboard(keyboards[i]);
     }
 
+    /// <summary>Gives the players the keys that they chose, if those were stored anew.</summary>
+    public static void RecallControls()
+    {
+        foreach (var player in Players)
+            player.RecallControls();
+    }
+
     /// <summary>For developer screens. Play goes by the players' actions.</summary>
     public static bool GetKey(KeyCode key) => DeviceOf(key)[key].IsHeld;
 

@@ -143,6 +143,13 @@ public sealed class InputPlayer
         Refresh();
     }
 
+    internal void RecallControls()
+    {
+        foreach (var (controller, map) in maps)
+            Recall(controller, map);
+        Refresh();
+    }
+
     /// <summary>Whether the key is this player's.</summary>
     internal bool Feel(Controller controller, KeyCode key, bool isTaken)
     {
@@ -234,10 +241,17 @@ public sealed class InputPlayer
 
     private ControlMap Own(Controller controller, ControlMap usual)
     {
-        var (key, map) = (KeyOf(controller, usual), usual.Copy());
+        var map = usual.Copy();
+        Recall(controller, map);
+        return map;
+    }
+
+    private void Recall(Controller controller, ControlMap map)
+    {
+        var key = KeyOf(controller, map);
+        map.Restore();
         if (TextStore.Has(key) && !map.Read(TextStore.Get(key), controller))
             Log.Warning($"The stored controls \"{key}\" make no sense: back to the usual ones");
-        return map;
     }
 
     private string KeyOf(Controller controller, ControlMap map) => $"controls/{Id}/{controller.Model}/{map.Name}";

@@ -148,6 +148,35 @@ public sealed class RoadTests : StageTest
         Assert.Equal(errors, Log.ErrorCount);
     }
 
+    [Fact]
+    public void WhenTheOtherGameIsClosedThisOneGoesOnFromWhatThatSaved()
+    {
+        var mark = Path.Combine(DataFolder.Path, "in-use");
+        using (File.Open(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None))
+        {
+            DataFolder.Claim();
+            PlayerData.GetDataForSlot(0).AddCurrency(PlayerId.PlayerOne, 5);
+            PlayerData.Save(0);
+            SettingsData.Data.musicVolume = -20;
+            SettingsData.Save();
+            OpenTickets();
+            Frames(60);
+            Assert.Equal((true, true), (DataFolder.IsTaken, Tickets[1].IsEmpty));
+
+            folder.Store(1, """{"_isTutorialCompleted":true}""");
+            File.WriteAllText(Path.Combine(DataFolder.Path, "settings.json"),
+                $$"""{"{{SettingsData.KEY}}":"{\"musicVolume\":-7}"}""");
+        }
+        Frames(60);
+        Assert.Equal((false, false), (DataFolder.IsTaken, Tickets[1].IsEmpty));
+        Assert.Equal((-7, -7), (SettingsData.Data.musicVolume, AudioManager.bgmOptionsVolume));
+        Assert.False(File.Exists(folder.Slot(0)));
+
+        PlayerData.Save(2);
+        Frames(2);
+        Assert.True(File.Exists(folder.Slot(2)));
+    }
+
     [Theory]
     [InlineData(KeyCode.Enter, false)] // The question begins at No.
     [InlineData(KeyCode.Left, true)]

@@ -42,11 +42,14 @@ public sealed partial class SlotSelectScreen
         else if (alreadyInitializedStorage)
             ShowSlots();
         else
-        {
-            SetState(State.InitializeStorage);
-            InterruptingPrompt.SetCanInterrupt(false);
-            InitializeStorage();
-        }
+            ReadSlots();
+    }
+
+    private void ReadSlots()
+    {
+        SetState(State.InitializeStorage);
+        InterruptingPrompt.SetCanInterrupt(false);
+        InitializeStorage();
     }
 
     private void ShowSlots()
@@ -55,8 +58,23 @@ public sealed partial class SlotSelectScreen
         MarkSelected();
     }
 
+    /// <summary>Whoever reads here that the game is open twice closes the other one, and plays on in this.</summary>
+    private bool TakesOver()
+    {
+        untilLook -= Clock.Delta;
+        if (!DataFolder.IsTaken || untilLook > 0)
+            return false;
+        untilLook = BetweenLooks;
+        return PlayerData.TakeOver();
+    }
+
     private void UpdateSlotSelect()
     {
+        if (TakesOver())
+        {
+            ReadSlots();
+            return;
+        }
         slotSelection = Move(slotSelection, slots);
         MarkSelected();
         if (GetButtonDown(BrimbleButton.Accept))

@@ -5,6 +5,7 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
 {
     private const float IntroTime = 0.75f;
     private const int MostStorageAttempts = 5;
+    private const float BetweenLooks = 0.5f;
 
     // The punch shall be seen before the lights go out
     private const float PunchTime = 0.65f;
@@ -38,6 +39,7 @@ public sealed partial class SlotSelectScreen : AbstractSceneComponent
     private int slotSelection;
     private int confirmDeleteSelection;
     private int storageAttempts;
+    private float untilLook;
     private bool alreadyInitializedStorage;
 
     public enum State { Intro, InitializeStorage, MainMenu, OptionsMenu, SlotSelect, ConfirmDelete }

@@ -49,6 +49,24 @@ public sealed partial class PlayerData
                 handler(false);
         });
 
+    /// <summary>
+    /// Looks whether the other game that saves here has been closed. If so this one does from now on, and begins with what the other left:
+    /// what was played and set here meanwhile counts for nothing.
+    /// </summary>
+    public static bool TakeOver()
+    {
+        // What is on its way to the disk must not arrive there once it may.
+        OnlineManager.Instance.Interface.UninitializeCloudStorage();
+        DataFolder.Claim();
+        if (DataFolder.IsTaken)
+            return false;
+        unsaved.Clear();
+        SavingFails = false;
+        Unload();
+        SettingsData.Reload();
+        return true;
+    }
+
     /// <summary>Forgets all slots. Whoever asks next reads them again.</summary>
     public static void Unload() => _saveFiles = null;
 
@@ -185,7 +203,7 @@ public sealed partial class PlayerData
                 Log.Warning("[PlayerData] SAVE FAILED. Retrying...");
                 NextFrame(() => Write(key, attempts - 1));
             }
-            else
+            else if (unsaved.ContainsKey(key))
             {
                 if (!SavingFails)
                     Log.Error($"[PlayerData] SAVE FAILED: {key}");

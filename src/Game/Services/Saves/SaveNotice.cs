@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A note on the screen, whatever is played: nothing can be saved. And later, that all is well again.</summary>
 public sealed class SaveNotice : Component
 {
-    private const string Fails = "SavingFails", Works = "SavingWorks", IsElsewhere = "SavedElsewhere";
+    private const string Fails = "SavingFails", Works = "SavingWorks", IsElsewhere = "SavedElsewhere", IsHere = "SavedHere";
     private const float ReadingTime = 9, BetweenTries = 5;
 
     public SceneObject note = null!;
@@ -32,8 +32,8 @@ public sealed class SaveNotice : Component
         var newest = DataFolder.IsTaken ? IsElsewhere : PlayerData.SavingFails || TextStore.IsBehind ? Fails : Works;
         if (newest != news)
         {
+            words.ApplyTranslation(Localization.Find(news == IsElsewhere && newest == Works ? IsHere : newest));
             (news, unread) = (newest, ReadingTime);
-            words.ApplyTranslation(Localization.Find(news));
         }
 
         note.Active = (unread > 0 || IsUrgent()) && !SceneLoader.CurrentlyLoading;

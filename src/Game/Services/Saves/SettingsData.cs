@@ -73,6 +73,15 @@ public sealed class SettingsData
         AudioManager.bgmOptionsVolume = Data.musicVolume;
     }
 
+    /// <summary>Takes what another game has stored meanwhile, the players' keys too.</summary>
+    public static void Reload()
+    {
+        TextStore.Reload();
+        Input.RecallControls();
+        Unload();
+        ApplySettingsOnStartup();
+    }
+
     public static void Reset()
     {
         _data = new();
