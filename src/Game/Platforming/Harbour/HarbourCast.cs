@@ -128,7 +128,7 @@ internal static class HarbourCast
         return Cast.Enemy(clam, Art + "clam.svg", HarbourClamPuppet.Script, 36).With(clam._projectileRoot);
     }
 
-    /// <summary>He stands where the middle of his cap is. Only his hull has a body, so that gem and cap swallow no shots.</summary>
+    /// <summary>He stands where the middle of his parcel is. Only his hull has a body, so that gem and parcel swallow no shots.</summary>
     public static HarbourPlatformingLevelOctopus Octopus(Transform end)
     {
         const string Drawing = Art + "octopus.svg";
@@ -149,10 +149,10 @@ internal static class HarbourCast
             octopus.collisionChild, new Body { Kinematic = true },
             new BoxCollider { Size = new(380, 220), Offset = new(0, -130), IsTrigger = true },
         };
-        var cap = new HarbourPlatformingLevelOctopusHead { octopus = octopus, canFallThrough = false };
+        var parcel = new HarbourPlatformingLevelOctopusHead { octopus = octopus, canFallThrough = false };
         var look = Prop.On(SpriteLayer.Default, Drawing, order: 1, without: "oar-front oar-back");
         return Cast.Figure(octopus, look, HarbourOctopusPuppet.Script).With(
-            hull, PlatformingLevelEditorPlatform.Platform(cap, 390), octopus.anchor, octopus.projectileRoot.SceneObject,
+            hull, PlatformingLevelEditorPlatform.Platform(parcel, 390), octopus.anchor, octopus.projectileRoot.SceneObject,
             Prop.On(SpriteLayer.Default, Art + "gem.svg", 104, 130, order: 3, only: "anchor"),
             octopus.tentacleFront.SceneObject, octopus.tentacleBack.SceneObject);
     }

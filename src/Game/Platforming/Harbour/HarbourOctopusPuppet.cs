@@ -3,17 +3,17 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A ball of twine in a porter's cap, who keeps that cap level whatever happens under it.</summary>
+/// <summary>A ball of twine who carries a parcel, and keeps it level whatever happens under it.</summary>
 internal static class HarbourOctopusPuppet
 {
-    private static readonly Gesture Stunned = Pose(Swap("eyes", "out"), Scale("head", 1.1, 1), Turn("whiskers", -12), Turn("spout", -25));
+    private static readonly Gesture Stunned = Pose(Swap("eyes", "out"), Scale("head", 1.1, 1), Turn("mouth", -12), Turn("spout", -25));
 
     public static readonly AnimatorScript Script =
         new("Octopus", "StartOctopus StartTentacles Shoot PlayerShooting EndOctopus", bools: "IsHit playerOn")
     {
         {
             "Doze",
-            Loop(3, Swap("eyes", "blink"), Breathe("head", 0.02), Sway("whiskers", 4), Breathe("spout", 0.12), Sway("skirt", 3)),
+            Loop(3, Swap("eyes", "blink"), Breathe("head", 0.02), Sway("mouth", 4), Breathe("spout", 0.12), Sway("skirt", 3)),
             On("playerOn", "Wake"), On("StartOctopus", "Start")
         },
         {
@@ -24,14 +24,14 @@ internal static class HarbourOctopusPuppet
         },
         {
             "Wait",
-            Loop(1.2, Swap("eyes", "up"), Breathe("head", 0.015), Sway("whiskers", 5, 2), Sway("anchor", 10), Blink("eyes")),
+            Loop(1.2, Swap("eyes", "up"), Breathe("head", 0.015), Sway("mouth", 5, 2), Sway("anchor", 10), Blink("eyes")),
             On("StartOctopus", "Start")
         },
         {
             "Start",
             Once(1,
                 WindUp(0.25, Swap("eyes", "wide"), Scale("head", 1.08, 1), Show("cheek")),
-                Lunge(0.4, Swap("eyes", "wide"), Scale("spout", 1.25), Turn("spout", 20), Turn("whiskers", 10)),
+                Lunge(0.4, Swap("eyes", "wide"), Scale("spout", 1.25), Turn("spout", 20), Turn("mouth", 10)),
                 Hold(0.7),
                 Settle(1)),
             At<HarbourPlatformingLevelOctopus>(0.3f, static octopus => octopus.RideStartSFX()),
@@ -39,14 +39,14 @@ internal static class HarbourOctopusPuppet
         },
         {
             "Idle",
-            Loop(0.9, Breathe("head", 0.015), Bob("face", 4), Sway("whiskers", 4), Sway("skirt", 9), Sway("anchor", 6), Blink("eyes")),
+            Loop(0.9, Breathe("head", 0.015), Bob("face", 4), Sway("mouth", 4), Sway("skirt", 9), Sway("anchor", 6), Blink("eyes")),
             On("IsHit", "Hit"), On("Shoot", "Shoot"), On("EndOctopus", "End")
         },
         {
             "Shoot",
             Once(0.6,
                 WindUp(0.17, Swap("eyes", "blink"), Show("cheek"), Move("face", -16), Scale("spout", 0.7, 1), Scale("head", 1.07, 1)),
-                Lunge(0.27, Swap("eyes", "cross"), Move("face", 12), Scale("spout", 1.3), Turn("spout", 22), Turn("whiskers", 12)),
+                Lunge(0.27, Swap("eyes", "cross"), Move("face", 12), Scale("spout", 1.3), Turn("spout", 22), Turn("mouth", 12)),
                 Settle(0.6)),
             At<HarbourPlatformingLevelOctopus>(0.22f, static octopus => octopus.Shoot()),
             On("end", "Idle")
@@ -62,7 +62,7 @@ internal static class HarbourOctopusPuppet
             At<HarbourPlatformingLevelOctopus>(0.22f, static octopus => octopus.Shoot()),
             On("EndOctopus", "End"), On("end", "Hit")
         },
-        { "End", Loop(0.8, Swap("eyes", "up"), Sway("whiskers", 8), Sway("skirt", 6), Sway("anchor", 14)) },
+        { "End", Loop(0.8, Swap("eyes", "up"), Sway("mouth", 8), Sway("skirt", 6), Sway("anchor", 14)) },
         new AnimatorLayer("Gem")
         {
             { "Dull" },
@@ -90,7 +90,7 @@ internal static class HarbourOctopusPuppet
         new AnimatorLayer("Temper")
         {
             { "Calm", On("PlayerShooting", "Stung") },
-            { "Stung", Once(0.3, Swap("eyes", "cross"), Shiver("whiskers", 3)), On("end", "Calm") },
+            { "Stung", Once(0.3, Swap("eyes", "cross"), Shiver("mouth", 3)), On("end", "Calm") },
         },
     };
 

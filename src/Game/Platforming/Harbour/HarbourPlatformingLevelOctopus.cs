@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// The ferry. A parry of his gem casts off, and every further one makes him spit at the ice; shots hurry him along, and an iceberg that he
-/// runs into sends him under with all who ride on his cap.
+/// runs into sends him under with all who ride on his parcel.
 /// </summary>
 public sealed class HarbourPlatformingLevelOctopus : PlatformingLevelAutoscrollObject
 {
@@ -204,7 +204,7 @@ public sealed class HarbourPlatformingLevelOctopus : PlatformingLevelAutoscrollO
     }
 }
 
-/// <summary>The top of his cap.</summary>
+/// <summary>The top of his parcel.</summary>
 public sealed class HarbourPlatformingLevelOctopusHead : LevelPlatform
 {
     public HarbourPlatformingLevelOctopus octopus = null!;

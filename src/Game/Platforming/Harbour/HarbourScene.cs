@@ -5,7 +5,7 @@ using Twine = Game.HarbourPlatformingLevelUrchin.Type;
 
 namespace Game;
 
-/// <summary>Down the piers at low sun, through all that travellers have left behind, and over the water on the ferryman's cap.</summary>
+/// <summary>Down the piers at low sun, through all that travellers have left behind, and over the water on the ferryman's parcel.</summary>
 public sealed class HarbourScene() : StageScene(Levels.Platforming_Level_3_1)
 {
     internal const string Art = "Platforming/Harbour/Art/";
@@ -109,7 +109,7 @@ public sealed class HarbourScene() : StageScene(Levels.Platforming_Level_3_1)
         course.Section("Ferry").Ground(640).Gap(Landing - 640).Ground(300).View(560, LowView).View(Landing + 200, LowView);
         var octopus = course.Put(Octopus(end: course.Mark(Landing - 300)), 940, Cap);
 
-        // Deep enough for a dive, and no deeper: who falls in must bounce as high as the cap.
+        // Deep enough for a dive, and no deeper: who falls in must bounce as high as the parcel.
         foreach (var (x, offset) in ((float, float)[])[(300, 0), (700, -100), (Landing + 200, 0)])
             course.Put(new PlatformingLevelPitMoveTrigger { trigger = Course.Beyond(0), pitOffset = offset }, x);
         course.Between(Icebergs(), 1300, Landing - 2400);

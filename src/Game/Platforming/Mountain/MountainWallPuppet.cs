@@ -31,14 +31,14 @@ internal static class MountainWallPuppet
         { "any", On("OnDeath", "Wall_Death") },
         new AnimatorLayer("Face")
         {
-            { "Face_Asleep", Loop(2.4, Swap("eyes", "blink"), Breathe("face", 0.04), Turn("face", 8), Bob("whiskers", 4)) },
-            { "Face_Idle", Loop(1.2, Sway("face", 3), Bob("whiskers", 3, times: 2), Blink("eyes")), On("Attack", "Face_Attack") },
+            { "Face_Asleep", Loop(2.4, Swap("eyes", "blink"), Breathe("face", 0.04), Turn("face", 8), Sway("barrier", 2)) },
+            { "Face_Idle", Loop(1.2, Sway("face", 3), Sway("barrier", 3), Blink("eyes")), On("Attack", "Face_Attack") },
             {
                 "Face_Attack",
                 Once(0.9,
                     WindUp(0.35, Swap("mouth", "full"), Swap("eyes", "wide"), Move("face", 12), Turn("face", -14), Scale("face", 1.1)),
                     Hold(0.5),
-                    Lunge(0.6, Swap("mouth", "spit"), Swap("eyes", "blink"), Move("face", -12), Move("whiskers", -4, 12)),
+                    Lunge(0.6, Swap("mouth", "spit"), Swap("eyes", "blink"), Move("face", -12), Turn("barrier", -26)),
                     Settle(0.9)),
                 SoundAt(0, "castle_mountain_wall_attack"),
                 At<MountainPlatformingLevelWall>(0.54f, static wall => wall.ShootProjectileEffect()),

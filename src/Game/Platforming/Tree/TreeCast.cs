@@ -86,7 +86,7 @@ internal static class TreeCast
             mosquito.projectile = Cast.Shot(new BasicProjectile(), Art + "pencil.svg", Rising, "pencil");
             (mosquito.projectileShootUpTime, mosquito.projectileSpeed) = (seconds, 480);
         }
-        var others = $"{AllBut((int)type / 3, "round", "ruler", "lid")} {AllBut((int)type % 3, "cap", "thimble", "quiff")}";
+        var others = $"{AllBut((int)type / 3, "round", "ruler", "lid")} {AllBut((int)type % 3, "cap", "thimble", "shaving")}";
         var look = Prop.On(SpriteLayer.Default, Art + "mosquito.svg", without: others);
         return Cast.Figure(mosquito, look, TreeMosquitoPuppet.Script, 46).With(platform);
     }

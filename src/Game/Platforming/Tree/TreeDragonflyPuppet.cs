@@ -4,19 +4,19 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A colonel turned on a lathe, with eyes of end grain and two fine shavings for a moustache.</summary>
+/// <summary>He turned himself on a lathe: eyes of end grain, two shavings for feelers, and the gouge still in his hand.</summary>
 internal static class TreeDragonflyPuppet
 {
     private const string Wings = "wing-1 wing-2 wing-3 wing-4", Tail = "tail-1 tail-2 tail-3";
 
     private static readonly Gesture Puffed = Pose(
         Swap("mouth", "full"), Swap("eyes", "glare"), Turn("head", -10), Scale("thorax", 1.12), Turn(Tail, 16),
-        Turn("whisker-left", -32), Turn("whisker-right", 32), Turn("arm", -70));
+        Turn("curl-left", -32), Turn("curl-right", 32), Turn("arm", -70));
 
     private static readonly Gesture Aiming = Pose(Swap("mouth", "full"), Swap("eyes", "glare"), Turn("arm", -35), Turn(Tail, 6));
 
     private static readonly Gesture Beaten = Pose(
-        Swap("eyes", "out"), Swap("mouth", "open"), Turn("whisker-left", 55), Turn("whisker-right", -55), Turn("helmet", -28),
+        Swap("eyes", "out"), Swap("mouth", "open"), Turn("curl-left", 55), Turn("curl-right", -55), Turn("finial", -28),
         Turn("wing-1 wing-2", 28), Turn("wing-3 wing-4", -40), Turn(Tail, -14));
 
     public static readonly AnimatorScript Script = new("Dragonfly", "Continue")
@@ -24,7 +24,7 @@ internal static class TreeDragonflyPuppet
         {
             "Idle",
             Loop(1.5,
-                Sway(Wings, 9, 8), Sway(Tail, 6), Sway("head", 3), Sway("whisker-left whisker-right plume", 7, 2), Sway("arm legs", 8),
+                Sway(Wings, 9, 8), Sway(Tail, 6), Sway("head", 3), Sway("curl-left curl-right", 7, 2), Sway("arm legs", 8),
                 Blink("eyes")).Briskly()
         },
         {
@@ -44,8 +44,8 @@ internal static class TreeDragonflyPuppet
         {
             "Spit",
             Once(0.35,
-                Cut(0, Swap("mouth", "open"), Swap("eyes", "blink"), Turn("head", 10), Turn("whisker-left", -50), Turn("whisker-right", 50),
-                    Move("helmet", 4, 16), Turn(Tail, -10)),
+                Cut(0, Swap("mouth", "open"), Swap("eyes", "blink"), Turn("head", 10), Turn("curl-left", -50), Turn("curl-right", 50),
+                    Move("finial", 4, 16), Turn(Tail, -10)),
                 Hold(0.15), Pose(0.35, Aiming), Recoil("body", 18), Sway(Wings, 12, 2)).Briskly(),
             SoundAt(0, "level_platform_dragonfly_spit"),
             On("end", "Attack")

@@ -3,7 +3,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A waiter who has never yet dropped a tray. Whatever he goes through, it stays level.</summary>
+/// <summary>A bradawl with a spirit level for a belly. Whatever he goes through, his tray stays true.</summary>
 internal static class TreeMosquitoPuppet
 {
     public static readonly AnimatorScript Script = new("Mosquito", bools: "Struggling")

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The colonel of the crown. He stops the view, and shoots the mosquitoes from under the players' feet.</summary>
+/// <summary>The turner in the crown. He stops the view, and shoots the mosquitoes from under the players' feet.</summary>
 public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
 {
     // Entrance

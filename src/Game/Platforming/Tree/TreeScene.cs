@@ -111,7 +111,7 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         static VectorPath Bow(float aside) => new(new(aside, -420, 0), new(0, -150, 0), new(0, 150, 0), new(aside, 420, 0));
     }
 
-    /// <summary>The view stops before the middle tray. Fell the colonel, or stand his first salvo and slip through under him.</summary>
+    /// <summary>The view stops before the middle tray. Fell the dragonfly, or stand his first salvo and slip through under him.</summary>
     private static void Crown(Course course)
     {
         const int Near = 3, Called = 3;

@@ -13,7 +13,7 @@ public sealed class HarbourEnemyTests : CourseTest
     {
         Board();
 
-        // Their hits would jolt one who stands still off the cap.
+        // Their hits would jolt one who stands still off the parcel.
         World.Find<HarbourPlatformingLevelClam>()!.SceneObject.Destroy();
         World.FindAll<HarbourPlatformingLevelFishSpawner>().ForEach(static spawner => spawner.SceneObject.Destroy());
         World.FindAll<HarbourPlatformingLevelKrillSpawner>().ForEach(static spawner => spawner.SceneObject.Destroy());
