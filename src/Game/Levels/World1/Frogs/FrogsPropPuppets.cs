@@ -33,7 +33,7 @@ internal static class FrogsPropPuppets
     public static readonly AnimatorScript Tray = new("Tray")
     {
         { "Out", Once(0.15, Pop("all", 1)), On("end", "Slide") },
-        { "Slide", Loop(0.25, Swing("thorns", 4)) },
+        { "Slide", Loop(0.25, Swing("matches", 2)) },
     };
 
     public static readonly AnimatorScript Spinning = new("Spinning") { { "Spin", Loop(0.6, Spin("all")) } };
