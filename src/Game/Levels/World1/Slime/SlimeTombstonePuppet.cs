@@ -10,10 +10,10 @@ internal static class SlimeTombstonePuppet
     // How far the stone rises from its pedestal
     private const double Height = 165;
 
-    private const string Moustache = "moustache-left moustache-right";
+    private const string Ferns = "fern-left fern-right";
 
-    private static readonly Gesture Astir = Pose(Turn("moustache-left", 28), Turn("moustache-right", -28)),
-        Hanging = Pose(Turn("moustache-left", -30), Turn("moustache-right", 30)),
+    private static readonly Gesture Astir = Pose(Turn("fern-left", 28), Turn("fern-right", -28)),
+        Flexed = Pose(Turn("fern-left", -30), Turn("fern-right", 30)),
         Rage = Pose(Face("stare", "roar"), Move("brow-left brow-right", 0, 14)),
         Shut = Pose(Face("clench", "grim"), Astir);
 
@@ -21,7 +21,7 @@ internal static class SlimeTombstonePuppet
 
     public static readonly AnimatorScript Script = new("Tombstone", "Continue MoveRight MoveLeft StartSmash Death")
     {
-        { "Fall", Loop(0.2, Stretch("body", 0.12), Rage, Astir, Shiver(Moustache, 2)), On("Continue", "Land") },
+        { "Fall", Loop(0.2, Stretch("body", 0.12), Rage, Astir, Shiver(Ferns, 2)), On("Continue", "Land") },
         {
             "Land",
             Once(0.6,
@@ -33,7 +33,7 @@ internal static class SlimeTombstonePuppet
         },
         {
             "Rest",
-            Loop(0.8, Face("glower", "sneer"), Breathe("body", 0.015), Blink("eyes", "shut"), Sway(Moustache, 5)),
+            Loop(0.8, Face("glower", "sneer"), Breathe("body", 0.015), Blink("eyes", "shut"), Sway(Ferns, 5)),
             On("MoveRight", "Move_Right"), On("MoveLeft", "Move_Left")
         },
         { "Move_Right", Slide(1), Taunts, On("MoveLeft", "Move_Left"), On("StartSmash", "Raise") },
@@ -42,12 +42,12 @@ internal static class SlimeTombstonePuppet
             "Raise",
             Once(0.25,
                 WindUp(0.08, Squash("stone", 0.12), Shut),
-                Lunge(0.25, Move("stone", 0, Height - 10), Stretch("stone", 0.1), Rage, Hanging)),
+                Lunge(0.25, Move("stone", 0, Height - 10), Stretch("stone", 0.1), Rage, Flexed)),
             On("end", "Smash_Pre_Hold")
         },
         {
             "Smash_Pre_Hold",
-            Loop(0.3, Move("stone", 0, Height), Stretch("stone", 0.06), Rage, Shiver("stone", 3), Sway(Moustache, 14, times: 2)),
+            Loop(0.3, Move("stone", 0, Height), Stretch("stone", 0.06), Rage, Shiver("stone", 3), Sway(Ferns, 14, times: 2)),
             On("Continue", "Smash")
         },
         {
@@ -69,7 +69,7 @@ internal static class SlimeTombstonePuppet
                 Pose(0.7, Swap("cracks", "crumbling"), Face("stare", "wobble"), Turn("stone", -4)),
                 Settle(1.1,
                     Swap("cracks", "crumbling"), Face("out", "wobble"), Turn("stone", 9),
-                    Turn("moustache-left", 40), Turn("moustache-right", -40)),
+                    Turn("fern-left", 40), Turn("fern-right", -40)),
                 During(0.1, 1, Shiver("stone", 5)))
         },
         { "any", On("Death", "Death") },
@@ -80,9 +80,9 @@ internal static class SlimeTombstonePuppet
     /// <summary>It leans into its way, and back when it brakes.</summary>
     private static Clip Slide(int way) => Once(1.1,
         Pose(0.12, Turn("stone", 6 * way), Face("gloat", "sneer")),
-        Pose(0.45, Turn("stone", -9 * way), Look("face", 8 * way), Face("gloat", "sneer"), Turn(Moustache, 16 * way)),
-        Pose(0.8, Turn("stone", -6 * way), Look("face", 8 * way), Face("gloat", "sneer"), Turn(Moustache, 12 * way)),
-        Pose(1.05, Turn("stone", 7 * way), Face("glower", "sneer"), Turn(Moustache, -14 * way)),
+        Pose(0.45, Turn("stone", -9 * way), Look("face", 8 * way), Face("gloat", "sneer"), Turn(Ferns, 16 * way)),
+        Pose(0.8, Turn("stone", -6 * way), Look("face", 8 * way), Face("gloat", "sneer"), Turn(Ferns, 12 * way)),
+        Pose(1.05, Turn("stone", 7 * way), Face("glower", "sneer"), Turn(Ferns, -14 * way)),
         Shiver("body", 1.5));
 
     /// <summary>What flies up beside the sliding stone: a layer that only shows children, until its last state hides them.</summary>
