@@ -17,7 +17,7 @@ internal static class VeggiesCarrotPuppet
 
     private static readonly Gesture Wilted = Pose(
         Swap("lens", "cracked"), Face("dizzy", "wail"), Turn("greens-left", 50), Turn("greens-right", -50), Brows(20),
-        Turn("board", 17), Move("board", -14, -10), Turn("spectacles", -16), Move("spectacles", 0, -16), Turn("tie", 30),
+        Turn("board", 17), Move("board", -14, -10), Turn("spectacles", -16), Move("spectacles", 0, -16), Turn("label", 30),
         Move("hand-left hand-right", 0, -90), Turn("hand-left", 50), Turn("hand-right", -70));
 
     public static readonly AnimatorScript Script = new("Carrot", "AttackStart AttackEnd Dead")
@@ -75,7 +75,7 @@ internal static class VeggiesCarrotPuppet
             "Burn",
             Once(0.5,
                 Peering, Face("shut", "talk"), Swap("lens", "blaze"), Move("board", 0, 24), Turn("greens-left", -18),
-                Turn("greens-right", 18), Shiver("body", 2), Spin("tie", 2)),
+                Turn("greens-right", 18), Shiver("body", 2), Spin("label", 2)),
             On("end", "Attack")
         },
         { "Attack_End", Once(0.4, Settle(0.4, Face("blink", "grin"))), On("end", "Lecture") },

@@ -41,7 +41,7 @@ internal static class VeggiesOnionPuppet
             Loop(1.4,
                 Pose(0.7, Face("lofty", "smile"), Reach("hand-right", 190, 210), Look("face", 5)),
                 Pose(1.4, Face("happy", "smile"), Reach("hand-right", 160, 225), Look("face", -5)),
-                Sway("hanky", 25, times: 3), Sway("shoots bow", 6), Breathe("body", 0.015)),
+                Sway("hanky", 25, times: 3), Sway("shoots tag", 6), Breathe("body", 0.015)),
             On("SadStart", "Sad_Start")
         },
         {
