@@ -13,7 +13,7 @@ internal static class BeeGuardPuppet
             "Idle",
             Loop(1,
                 Bob("guard", 9, times: 2), Sway("wing", 16, times: 4), Step("foot far-foot", 16, 8, times: 2), Sway("far-hand cap", 6),
-                Breathe("moustache", 0.07, times: 2), Blink("eyes")),
+                Breathe("cheeks", 0.07, times: 2), Blink("eyes")),
             On("OnAttack", "Attack")
         },
         {
@@ -38,7 +38,7 @@ internal static class BeeGuardPuppet
             "Leave",
             Loop(0.5,
                 Face("dizzy", "oh"), Turn("guard", 18), Turn("cap", -28), Move("cap", 14, 26), Move("hand far-hand", 0, 44),
-                Scale("moustache", 0.9, 1.5), Sway("wing", 24), Step("foot far-foot", 24, 12, times: 2), Dizzy("head", 5, times: 1))
+                Scale("cheeks", 0.9, 1.5), Sway("wing", 24), Step("foot far-foot", 24, 12, times: 2), Dizzy("head", 5, times: 1))
         },
     };
 }

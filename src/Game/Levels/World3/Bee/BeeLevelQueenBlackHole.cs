@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A conjuror's top hat that crosses the shop, with pins out of both ends. Only they hurt.</summary>
+/// <summary>The crown of a hat, open above and below, that crosses the shop with pins out of both ends. Only they hurt.</summary>
 public sealed class BeeLevelQueenBlackHole : AbstractProjectile
 {
     public BasicProjectile childTemplate = null!;

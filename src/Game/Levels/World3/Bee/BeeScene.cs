@@ -58,7 +58,7 @@ public sealed class BeeScene() : LevelScene(Levels.Bee)
             blackHoleRoots = [Cast.Spot(-700, 0), Cast.Spot(0, 0), Cast.Spot(700, 0)],
             spitTemplate = Cast.Shot(
                 new BeeLevelQueenSpitProjectile { trailTemplate = stitch }, Art + "needle.svg", BeePropPuppets.Needle, "shot"),
-            blackHoleTemplate = Cast.Shot(new BeeLevelQueenBlackHole { childTemplate = pin }, Art + "top-hat.svg", null, 45),
+            blackHoleTemplate = Cast.Shot(new BeeLevelQueenBlackHole { childTemplate = pin }, Art + "crown.svg", null, 45),
             triangleTemplate = Tricorne(isInvincible: false).Shootable(), triangleInvincibleTemplate = Tricorne(isInvincible: true),
             followerTemplate = Cast.Shot(new BeeLevelQueenFollower(), Art + "pompom.svg", BeePropPuppets.Pompom, 50),
         };

@@ -57,7 +57,7 @@ public sealed class BeeFightTests : LevelTests<BeeHints>
     }
 
     [Fact]
-    public void TheTopHatCrossesTheShopWithPinsBothWays()
+    public void TheCrownCrossesTheShopWithPinsBothWays()
     {
         using var play = Quiet(Level.Mode.Normal);
         Fight.queen.StartBlackHole();
