@@ -94,7 +94,7 @@ internal static class BaronessServantPuppets
         {
             "Roll",
             Loop(0.6,
-                WindUp(0.35, Move("jaw", 0, -22), Turn("jaw", 8), Turn("whiskers", -8), Turn("body", -6)),
+                WindUp(0.35, Move("jaw", 0, -22), Turn("jaw", 8), Turn("splinters", -8), Turn("body", -6)),
                 Lunge(0.46, Turn("body", 5), Squash("body", 0.05)),
                 Sway("twist plume", 12, times: 2), Blink("eyes")),
             SoundAt(0.42f, "level_baroness_large_jawbreaker_mouth"), On("Turn", "Turn")
