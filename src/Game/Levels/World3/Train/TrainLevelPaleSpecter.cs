@@ -2,7 +2,7 @@ using static Game.EaseUtils;
 
 namespace Game;
 
-/// <summary>A dowager of tracing paper. Her pearls are eyes, and she bounces them along the line.</summary>
+/// <summary>A dress pattern of tracing paper that nobody ever cut out. Her beads are eyes, and she bounces them along the line.</summary>
 public sealed class TrainLevelPaleSpecter : AbstractTrainLevelBoss
 {
     private const float FirstDelay = 2;

@@ -63,7 +63,7 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
             .At((window - 1) * 136, -112);
     }
 
-    /// <summary>She leaves no room at the hand car's last stop: her gown takes the middle, and her pearls start from either side.</summary>
+    /// <summary>She leaves no room at the hand car's last stop: her gown takes the middle, and her beads start from either side.</summary>
     private static TrainLevelPaleSpecter Specter()
     {
         var look = Prop.On(SpriteLayer.Projectiles, Art + "eye.svg");

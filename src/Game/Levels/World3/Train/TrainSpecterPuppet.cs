@@ -4,10 +4,10 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>How the dowager acts: she looks down on everybody through her lorgnette, and flings her pearls like small change.</summary>
+/// <summary>How the dress pattern acts: she looks through the rings of her scissors, and flings her beads like small change.</summary>
 internal static class TrainSpecterPuppet
 {
-    /// <summary>Where her pearls leave her hand, in turn: one before her gown, and one behind it.</summary>
+    /// <summary>Where her beads leave her hand, in turn: one before her gown, and one behind it.</summary>
     private const float Aside = -175, BehindHer = 190;
 
     private static readonly Gesture Raised = Pose(
@@ -15,7 +15,7 @@ internal static class TrainSpecterPuppet
         Lean("body", -5), Turn("head", -9), Face("angry", "pursed"));
 
     private static readonly Act[] Wafting =
-        [Sway("hem-1 hem-2 hem-3", 9), Sway("plume veil", 7), Swing("tracing", 7), Sway("pearls", 3), Bob("body", 8)];
+        [Sway("hem-1 hem-2 hem-3", 9), Sway("plume veil", 7), Swing("tracing", 7), Sway("beads", 3), Bob("body", 8)];
 
     public static readonly AnimatorScript Script = new("Specter", "Continue")
     {
