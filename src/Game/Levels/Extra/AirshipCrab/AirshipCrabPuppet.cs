@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A round lantern with whiskers, who squats on his own candle. His big claw acts by itself.</summary>
+/// <summary>A round lantern with feelers, who squats on his own candle. His big claw acts by itself.</summary>
 internal static class AirshipCrabPuppet
 {
     /// <summary>How far his object leaps when he opens; feet and candle are drawn back down to the deck.</summary>
@@ -31,7 +31,7 @@ internal static class AirshipCrabPuppet
                 Lunge(0.45, Move("claw", 20, 130), Turn("claw", -60), Move("hat", 6, 22), Face("angry", "grin")),
                 Hold(0.95),
                 Settle(1.2),
-                During(0.45, 0.95, Sway("claw-thumb hand-thumb", 20, times: 3), Shiver("whiskers", 2))),
+                During(0.45, 0.95, Sway("claw-thumb hand-thumb", 20, times: 3), Shiver("feelers", 2))),
             SoundAt(0.3f, "airship_crab_ahoy"),
             On("end", "Closed")
         },
@@ -83,7 +83,7 @@ internal static class AirshipCrabPuppet
         { "Fly", Loop(0.9, Swap("gem", "pink"), Spin("gem")).Briskly(), On("!Flying", "Rest") },
     };
 
-    private static Act[] Alive => [Breathe("body", 0.015), Blink("eyes"), Sway("stalks", 4), Bob("whiskers", 3, times: 2)];
+    private static Act[] Alive => [Breathe("body", 0.015), Blink("eyes"), Sway("stalks", 4), Bob("feelers", 3, times: 2)];
 
     /// <summary>It goes to the height of the shot, pinches, and snaps open.</summary>
     private static AnimatorLayer Claw()
