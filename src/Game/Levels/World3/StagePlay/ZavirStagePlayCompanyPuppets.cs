@@ -39,7 +39,10 @@ internal static class ZavirStagePlayCompanyPuppets
         { "Tuck_Down", Once(0.5, WindUp(0.15, Aghast), Lunge(0.35, Cowering), Hold(0.5)), On("end", "Cower_Left") },
         { "Cower_Left", Cower(1), On("isLookingRight", "Cower_Right") },
         { "Cower_Right", Cower(-1), On("!isLookingRight", "Cower_Left") },
-        { "Stand_Up", Once(0.7, Cut(0, Cowering), Lunge(0.35, Stretch("body", 0.1), Scale("tuft", 1, 1.5)), Settle(0.7)), On("end", "Idle") },
+        {
+            "Stand_Up",
+            Once(0.7, Cut(0, Cowering), Lunge(0.35, Stretch("body", 0.1), Scale("tuft", 1, 1.5)), Settle(0.7)), On("end", "Idle")
+        },
         { "Bless", Loop(0.8, Raised(110), Face("blink", "sing"), Sway(Arms, 16)) },
         { "Tuck_Down_Disappear", Once(0.6, Lunge(0.15, Aghast), Pose(0.55, Scale("man", 1, 0.03)), Cut(0.6, Hide("all"))) },
         { "any", On("CarAppeared", "Bless") },

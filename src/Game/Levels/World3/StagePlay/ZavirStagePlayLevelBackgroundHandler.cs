@@ -102,6 +102,7 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
             yield return Wait.Frame;
         }
         cupid.Animator.SetBool("isRidden", false);
+        PlayHere("zavir_bg_cupid_down");
     }
 
     protected override void WhenCreated()
@@ -219,6 +220,7 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
         yield return husband.WaitForAnimationToEnd(this, "Death");
         jiggle.Stop();
         yield return Haul(chandelier, chandelier.Position2D with { Y = zavirBackground.Transform.Position.Y - 30 }, 0.15f);
+        PlayHere("zavir_bg_chandelier");
         ShakeCamera(10, 0.4f);
         chandelierIsDown = true;
     }
