@@ -87,7 +87,7 @@ public sealed class DevilLevelHand : AbstractCollidableObject
     private IEnumerator<Wait> move_in_cr()
     {
         handSprite.Transform.SetLocalPosition(y: 0);
-        handSprite.Enabled = HurtsOnTouch = true;
+        handSprite.Enabled = true;
         PlayHere("fat_bat_spawn");
         yield return TweenPositionX(startPos.X, onLeft ? -PostX : PostX, 1, EaseType.linear);
         isInvincible = false;
@@ -109,7 +109,7 @@ public sealed class DevilLevelHand : AbstractCollidableObject
 
     private IEnumerator<Wait> demon_move_down_cr()
     {
-        handSprite.Enabled = HurtsOnTouch = false;
+        handSprite.Enabled = false;
         animator!.SetTrigger("OnDeath");
         yield return TweenPositionY(transform.Position.Y, -Away, 1, EaseType.linear);
         despawned = true;

@@ -184,7 +184,7 @@ public sealed partial class FlyingBlimpLevelBlimpLady : LevelProperties.FlyingBl
         yield return WaitFor(dash.reeentryDelay);
     }
 
-    /// <summary>She comes back from behind the players, so only as a needle and thread, which hurt nobody.</summary>
+    /// <summary>She comes back from behind the players, so only as a needle and thread.</summary>
     private IEnumerator<Wait> summon_cr(LevelProperties.FlyingBlimp.DashSummon dash)
     {
         animator!.SetTrigger("StartSummon");

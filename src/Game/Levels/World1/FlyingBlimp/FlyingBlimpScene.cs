@@ -55,7 +55,7 @@ public sealed class FlyingBlimpScene() : LevelScene(Levels.FlyingBlimp)
                 .Get<FlyingBlimpLevelSpawnRadius>()!,
             geminiObjectTemplate = Pincushion(),
         };
-        const string Solid = "hull basket trunk skull steed bodice brow castor pollux";
+        const string Solid = "hull basket trunk skull steed bodice brow castor pollux needle";
         return Cast.BossPart(aunt, Art + "zephyr.svg", FlyingBlimpLadyPuppet.Script, Solid, new() { radius = 70 })
             .With(aunt.projectileRoot, aunt.arrowRoot).At(385, -70);
     }
