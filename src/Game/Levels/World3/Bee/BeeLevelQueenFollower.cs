@@ -16,8 +16,7 @@ public sealed class BeeLevelQueenFollower : AbstractProjectile
     {
         HurtsOnTouch = false;
         SetParryable(tuning.parryable);
-        if (tuning.damageable)
-            this.Shootable().GiveHealth(tuning.health, Die);
+        this.Shootable().GiveHealth(tuning.health, Die);
         PlayLoopHere("bee_queen_follower_loop");
         StartRoutine(go_cr(target, tuning));
     }

@@ -75,7 +75,7 @@ public sealed class BeeFightTests : LevelTests<BeeHints>
         var player = PlayerManager.GetNext()!;
         Fight.queen.triangleTemplate.CopyAt(player.center.AsVector2()).Init(new(player), Tuning.triangle with { damageable = true });
         var pompom = Fight.queen.followerTemplate.CopyAt(player.center.AsVector2());
-        pompom.Init(new(player), Tuning.follower with { damageable = true });
+        pompom.Init(new(player), Tuning.follower);
         Assert.False(play.PlayUntil(() => play.Hits.Count > 0, 0.9f));
         Assert.True(play.PlayUntil(() => World.FindAll<BasicDamagableProjectile>().Count(static button => button.CanParry) == 3, 0.4f));
 
