@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>Shy under its cap, rude above it.</summary>
+/// <summary>Cut through, as botanists like it. Shy under its cap, rude above it.</summary>
 internal static class ForestMushroomPuppet
 {
     private static readonly Gesture Ducked = Pose(Scale("stalk", 1.1, 0.5), Move("cap", 0, -40), Move("face", 0, -36), Hide("mouth")),

@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>What the map says there be here. Its wings are road maps, and nobody has ever folded them right again.</summary>
+/// <summary>What the map says there be here. It is a road map, and nobody has ever folded it right again.</summary>
 internal static class MountainDragonPuppet
 {
     public static readonly AnimatorScript Script = new("Dragon", "Shoot")

@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A marmot with a candle on his helmet, who thinks that everybody is after his seam.</summary>
+/// <summary>A marmot in section, a candle stuck on his head. He thinks that everybody is after his seam.</summary>
 internal static class MountainMinerPuppet
 {
     private static readonly Gesture OnTheRope = Pose(Move("hand-back", -34, 112), Move("foot-front foot-back", -8, 6)),
@@ -16,8 +16,8 @@ internal static class MountainMinerPuppet
     public static readonly AnimatorScript Script = new("Miner", "Continue Shoot", ints: "Look")
     {
         { "Float", Loop(0.9, OnTheRope, Sway("body", 4), Step("foot-front foot-back", -14, 6), Candle), On("Continue", "Jump_Start") },
-        { "Jump_Start", Once(0.2, Cut(0, OnTheRope), Lunge(0.2, Stretch("body", 0.15), Move("helmet", 0, 14), Swap("mouth", "shout"))) },
-        { "Land", Once(0.12, Squash("body", 0.3), Swap("eyes", "blink"), Move("helmet", 0, -8)), On("end", "Jump_End") },
+        { "Jump_Start", Once(0.2, Cut(0, OnTheRope), Lunge(0.2, Stretch("body", 0.15), Move("wax", 0, 14), Swap("mouth", "shout"))) },
+        { "Land", Once(0.12, Squash("body", 0.3), Swap("eyes", "blink"), Move("wax", 0, -8)), On("end", "Jump_End") },
         { "Jump_End", Once(0.2, Land("body", 0.2)), On("end", "Idle") },
         { "Idle", Loop(1.1, Breathe("body", 0.04), Sway("hand-front", 9), Sway("tail", 12), Candle, Blink("eyes")), On("Shoot", "Shoot") },
         {
