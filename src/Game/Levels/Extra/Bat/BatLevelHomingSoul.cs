@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The ghost of a raindrop. It follows a player, harmless; close by it holds its breath, and bursts into a splash.</summary>
+/// <summary>The wet sole of a lost boot. It follows a player, harmless; close by it holds its breath, and bursts into a splash.</summary>
 public sealed class BatLevelHomingSoul : AbstractCollidableObject
 {
     public const float maxDist = 100;
