@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A gunboat of a turtle. It swims across, and stops for each shot from its mortar.</summary>
+/// <summary>Half a globe swims across, and stops for each shot from its telescope.</summary>
 public sealed class FlyingMermaidLevelTurtle : FlyingMermaidLevelSeaMonster
 {
     public FlyingMermaidLevelTurtleCannonBall cannonBallTemplate = null!;
