@@ -58,7 +58,8 @@ internal static class VizePalaceMainPropPuppets
     };
 
     private static Clip Marching(string suit) => Loop(0.3,
-        Swap("suit", suit), Step("foot-front foot-back", 44, 14), Bob("body", 4, times: 2), Sway("body", 2), Sway("arm", 28)).Briskly();
+        Swap("suit", suit), Step("foot-front foot-back", 44, 14), Bob("body", 4, times: 2), Sway("body", 2), Sway("arm", 28),
+        Sway("lid", 5, times: 2)).Briskly();
 
     private static AnimatorScript DieScript()
     {
