@@ -82,7 +82,7 @@ public sealed class ForestEnemyTests : CourseTest
             () =>
             {
                 foreach (var acorn in World.FindAll<ForestPlatformingLevelAcorn>().Where(static acorn => acorn.animator!.IsIn("Fall")))
-                    victims.TryAdd(acorn, acorn.transform.Position.X < -450);
+                    victims.TryAdd(acorn, acorn.transform.Position.X < -530);
                 return victims.Count == 4;
             },
             40);

@@ -12,7 +12,7 @@ public sealed class UpsideDownTests : CorridorTest
     public void AnHourglassTurnsOnlyWhoParriesItAndThenBack()
     {
         var glass = FunhouseCast.Hourglass();
-        Begin(course => course.Put(glass, 180, FunhouseScene.Middle), Alone with { Players = 2 });
+        Begin(course => course.Put(glass, 300, FunhouseScene.Middle), Alone with { Players = 2 });
 
         foreach (var surface in (float[])[Ceiling, Floor])
         {
