@@ -9,6 +9,11 @@ namespace Game;
 /// </summary>
 public static class Effects
 {
+    /// <summary>
+    /// What a burst shows in turn. Several come in a second, so they are all about as bright, and none of them bares or covers much more
+    /// than the one before.
+    /// </summary>
+    public const string Bursting = "explosion-1 explosion-2 explosion-3 explosion-4 explosion-5";
 
     /// <summary>Thrown up from the ground by feet and landings.</summary>
     public static Effect Dust(float size = 1, Color? tint = null, double temper = 1) =>
@@ -18,7 +23,7 @@ public static class Effects
         Make("smoke", "smoke-1 smoke-2 smoke-3 smoke-curl smoke-bits", 0.4, (0, 0, 0.25), size, tint, temper, turns: true);
 
     public static Effect Explosion(float size = 1, Color? tint = null, double temper = 1) =>
-        Make("explosion", "explosion-1 explosion-2 explosion-3 explosion-4", 0.35, (0, 0, 0.2), size, tint, temper, turns: true);
+        Make("explosion", Bursting, 0.35, (0, 0, 0.2), size, tint, temper, turns: true);
 
     /// <summary>The moment something hits.</summary>
     public static Effect Hit(float size = 1, Color? tint = null, double temper = 1) =>

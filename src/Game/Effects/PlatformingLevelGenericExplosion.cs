@@ -20,7 +20,7 @@ public sealed class PlatformingLevelGenericExplosion : Effect
             {
                 randomRotation = true, lightningTemplate = Extra("lightning", 0.25), starsTemplate = Extra("stars", 0.4),
             },
-            "Effects/Art/explosion.svg", "explosion", "explosion-1 explosion-2 explosion-3 explosion-4", 0.35, scale, tint,
+            "Effects/Art/explosion.svg", "explosion", Effects.Bursting, 0.35, scale, tint,
             motions: Drift("explosion", 0, 0, 0.2));
 
         Effect Extra(string part, double seconds)

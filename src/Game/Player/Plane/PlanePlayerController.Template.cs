@@ -40,7 +40,7 @@ public sealed partial class PlanePlayerController
                 puffTemplate = PlayerEffects.Behind(
                     Effects.Make(new PlaneLevelEffect { randomMirrorY = true }, Wake, "wake", "wake-1 wake-2 wake-3 wake-4", 0.4)),
                 deathEffect = PlayerEffects.Behind(Effects.Make(
-                    new PlaneLevelEffect(), "Effects/Art/explosion.svg", "explosion", "explosion-1 explosion-2 explosion-3 explosion-4",
+                    new PlaneLevelEffect(), "Effects/Art/explosion.svg", "explosion", Effects.Bursting,
                     0.4, 0.9f)),
                 deathPieces = [.. PlanePuppet.Dart.Split(' ').Select(PlanePlayerDeathPart.Template)],
             },

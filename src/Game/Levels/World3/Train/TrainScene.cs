@@ -87,7 +87,8 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
         };
         return skeleton.With(skeleton.head, skeleton.leftHand, skeleton.rightHand).At(-SKELETON_X, 0);
 
-        static LevelBossDeathExploder Bursts() => new() { offset = new(0, 160) };
+        // All three burst at the same time.
+        static LevelBossDeathExploder Bursts() => new() { offset = new(0, 160), ExplosionTemplateOverride = Effects.Explosion(0.8f) };
 
         static TrainLevelSkeletonHand Hand(int side)
         {
