@@ -13,7 +13,13 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
 
     protected override IEnumerable<SceneObject> Objects()
     {
-        var course = new Course(new Strip(Art + "ground-snow.svg"), new Strip(Art + "ruler.svg", column: 60)) { IsOneWay = false };
+        var course = new Course(new Strip(Art + "ground-snow.svg"), new Strip(Art + "ruler.svg", column: 60))
+        {
+            IsOneWay = false,
+
+            // Cloud alone would pass for firm snow.
+            Gloom = Color.Hex("#3a466b"),
+        };
         GoatTrack(course);
         WeighHouse(course);
         Beacons(course);
@@ -59,9 +65,6 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         course.View(150).View(560, up: 90).View(1000);
         course.Put(Scales(), 560, up: 180);
         course.Coin("weigh house", 750, up: 550);
-
-        // The cloud alone, in so narrow a gap, would pass for firm snow.
-        course.Always(StageScenery.Abyss(220, Color.Hex("#3a466b")), course.At(2280));
         Lion(course, 1680);
         Lion(course, 2760);
         Dress(course, ("pole", 1040), ("bent-fir", 1250), ("flowers", 1950), ("bent-fir", 2480));

@@ -53,8 +53,8 @@ internal static class MountainScenery
 
         void Fill(Transform holder, string crags, float from, float to, float raised)
         {
-            Add(crags, plane: 9, order: 4, every: 560, feet: (-290, -220), rise: 0.75f);
-            Add("cloud-1 cloud-2", plane: 3, order: 30, every: 250, feet: (-385, -345), rise: 1);
+            Add(crags, plane: 9, order: 4, every: 560, feet: (-360, -290), rise: 0.75f);
+            Add("cloud-1 cloud-2", plane: 3, order: 30, every: 250, feet: (-445, -405), rise: 1);
 
             void Add(string pieces, int plane, int order, float every, (float Low, float High) feet, float rise)
             {
