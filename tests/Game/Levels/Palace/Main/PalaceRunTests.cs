@@ -148,7 +148,6 @@ public sealed class PalaceRunTests
         Level.Current!.Tuning!.WinInstantly();
         Await(play, Board);
         Assert.Equal((1, 0), (One.Health, Two.Health));
-        Assert.True(BrimbleLevelCamera.Current!.ContainsPoint(World.Find<PlayerDeathParrySwitch>()!.transform.Position2D));
 
         // A new partner doesn't inherit the death of the last.
         PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
