@@ -49,4 +49,6 @@ static void OpenWindow(string firstScene, bool asItWasLeft)
         Atlas.Fit(Window.Height);
         Scene.LoadInBackground(firstScene);
     });
+    using var icon = typeof(Playbill).Assembly.GetManifestResourceStream("icon.ico")!;
+    Window.SetIcon(icon);
 }

@@ -75,6 +75,18 @@ public static unsafe partial class Window
     private static bool Fits((int Width, int Height) size, (int Width, int Height) room) =>
         size.Width <= room.Width && size.Height <= room.Height;
 
+    /// <summary>
+    /// A picture that is to fill the glass takes its shape: one of another shape would leave black on two sides, and the game, which is wide,
+    /// on the other two as well. What is played keeps the size that it has in the one that was asked for.
+    /// </summary>
+    private static (int Width, int Height) SizeToEnlarge(float glassWidth, float glassHeight)
+    {
+        const float usual = (float)DesignWidth / DesignHeight;
+        var (shape, width) = (glassWidth / glassHeight, MathF.Min(fullScreenSize.Width, fullScreenSize.Height * usual));
+        var height = MathF.Max(width / usual, width / shape);
+        return ((int)MathF.Round(height * shape), (int)MathF.Round(height));
+    }
+
     private static void Reshape()
     {
         if (!IsOpen)
@@ -90,11 +102,13 @@ public static unsafe partial class Window
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         var glass = new Vector2(width, height);
-        var picture = IsEnlarged
-            ? ((int)(fullScreenSize.Width * PixelDensity), (int)(fullScreenSize.Height * PixelDensity))
-            : (width, height);
         // A minimised window may have no size at all, and nothing fits into that.
-        if (width == 0 || height == 0 || (surface is not null && glass == Glass && picture == (Width, Height)))
+        if (width == 0 || height == 0)
+            return;
+        var picture = (width, height);
+        if (IsEnlarged && SizeToEnlarge(width, height) is var size)
+            picture = ((int)(size.Width * PixelDensity), (int)(size.Height * PixelDensity));
+        if (surface is not null && glass == Glass && picture == (Width, Height))
             return;
         DropSurface();
         (Glass, (Width, Height)) = (glass, picture);

@@ -138,7 +138,7 @@ public static unsafe partial class Window
         // It may have been left on a larger display.
         if (hasHabits && !Fits(size, DisplaySize))
             size = (DesignWidth, DesignHeight);
-        (Width, Height) = (Mode.Width, Mode.Height);
+        (Width, Height) = IsEnlarged ? SizeToEnlarge(DisplaySize.Width, DisplaySize.Height) : (Mode.Width, Mode.Height);
         meanwhile?.Invoke();
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
@@ -175,6 +175,18 @@ public static unsafe partial class Window
         MeetDisplay();
         DropSurface();
         FitSurface();
+    }
+
+    /// <summary>For the task bar and the like. On Windows they show the program's own, which has each of their sizes.</summary>
+    public static void SetIcon(Stream picture)
+    {
+        using var codec = SKCodec.Create(picture);
+        if (!IsOpen || OperatingSystem.IsWindows() || codec is null)
+            return;
+        using var icon = SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PIXELFORMAT_RGBA32, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
     }
 
     /// <summary>In a box of the system's own, which needs no window, and waits until it was read.</summary>

@@ -38,6 +38,25 @@ public sealed class WindowTests : IDisposable
     }
 
     [WindowFact]
+    public void InFullScreenThePictureHasTheDisplaysShapeWhateverSizeWasChosen()
+    {
+        Window.Open("Test", hidden: true);
+        Window.FullScreen = true;
+        Window.Poll();
+        var (display, shape) = (Window.Mode, Window.Glass.X / Window.Glass.Y);
+        foreach (var (width, height) in ((int, int)[])[(800, 600), (960, 540), (640, 600)])
+        {
+            Window.Resize(width, height);
+            Window.Poll();
+            Assert.Equal((width, height), (Window.Mode.Width, Window.Mode.Height));
+            Assert.Equal(shape, (float)Window.Width / Window.Height, 0.01);
+            Assert.Equal(width, Window.Width);
+        }
+        Window.Resize(display.Width, display.Height);
+        Window.FullScreen = false;
+    }
+
+    [WindowFact]
     public void PictureOnTheGraphicsCardLooksTheSameAfterMovingToAnotherPage()
     {
         Window.Open("Test", hidden: true);
