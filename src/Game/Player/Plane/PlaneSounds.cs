@@ -40,7 +40,7 @@ internal static class PlaneSounds
     public static readonly Dictionary<string, Noise> Super = new()
     {
         { "player_super_beam_start", SuperSounds.All["player_super_beam_start"] },
-        { "player_plane_bomb_ticktock_loop", Noise.WoodBlock(1150).With(Noise.WoodBlock(860), .19f).Loop(.38f, 4).Softer(3) },
+        { "player_plane_bomb_ticktock_loop", Noise.WoodBlock(1150).With(Noise.WoodBlock(860), .19f).Loop(.38f, 4).Softer(5) },
         {
             "player_plane_bomb_explosion",
             Noise.Explosion(55, 1.1f, 1).With(Noise.Cymbal(1.2f, 420, 1).Softer(6)).With(Noise.Rattle(.6f, 7).Softer(7), .5f).Louder(3)

@@ -7,11 +7,12 @@ internal static class WeaponSounds
 
     private static readonly Noise Handful = Noise.Rattle(.09f, 1, 3000, .9f).With(Noise.Pop(430).Softer(5));
     private static readonly Noise Rake = Noise.Boing(330, .13f, .9f).With(Noise.Scrape(900, .08f).Softer(8)).Softer(11).Variety(4);
-    private static readonly Noise Conker = Noise.Coconut(330, .7f).With(Noise.SlideWhistle(330, 560, .11f).Softer(9)).Softer(7);
+    private static readonly Noise Conker = Noise.Coconut(330, .7f).With(Noise.SlideWhistle(330, 560, .11f).Softer(9)).Softer(9);
     private static readonly Noise Bee = Noise.Kazoo(370, .13f, 440, .3f);
-    private static readonly Noise Puffball = Noise.Mumble("pu", 250, .11f, .2f).With(Noise.Whoosh(600, .12f).Softer(4)).Softer(10);
+    private static readonly Noise Puffball = Noise.Mumble("pu", 250, .11f, .2f).With(Noise.Whoosh(600, .12f).Softer(4)).Softer(11);
     private static readonly Noise Puff = Noise.Whoosh(1250, .13f, 1).With(Noise.Pop(340).Softer(6)).Softer(7);
-    private static readonly Noise Gale = Noise.Cork(220, 1).With(Noise.Whoosh(520, .45f, 1)).With(Noise.Mumble("hoo!", 260, .3f).Softer(4));
+    private static readonly Noise Gale =
+        Noise.Cork(220, 1).With(Noise.Whoosh(520, .45f, 1)).With(Noise.Mumble("hoo!", 260, .3f).Softer(4)).Softer(6);
     private static readonly Noise Inhale = Noise.Whoosh(900, .8f, .1f).With(Noise.SlideWhistle(300, 900, .9f, .2f).Softer(7)).Softer(11);
     private static readonly Noise Key = Noise.Ratchet(.16f, 2300, 1).Softer(6).With(Noise.Whoosh(1400, .22f, .7f)).Softer(9);
 
@@ -43,17 +44,17 @@ internal static class WeaponSounds
         { "player_weapon_exploder", Puffball },
         { "player_weapon_exploder_p2", Puffball.Higher(Second) },
         { "player_weapon_exploder_burst", Noise.Snare(150, .16f, 0).With(Noise.Thud(140, .12f, .2f)).Softer(9) },
-        { "player_weapon_exploder_ex_burst", Noise.Explosion(55, .7f, .2f).With(Noise.Whoosh(450, .6f)) },
+        { "player_weapon_exploder_ex_burst", Noise.Explosion(55, .7f, .2f).With(Noise.Whoosh(450, .6f)).Softer(3) },
 
         { "player_weapon_charge_start", Inhale },
         { "player_weapon_charge_start_p2", Inhale.Higher(Second) },
-        { "player_weapon_charge_ready", Noise.Bell(2093, .4f, .8f).With(Noise.Mumble("mm!", 420, .14f).Softer(4)).Softer(3) },
+        { "player_weapon_charge_ready", Noise.Bell(2093, .4f, .8f).With(Noise.Mumble("mm!", 420, .14f).Softer(4)).Softer(6) },
         { "player_weapon_charge_fire_small", Puff },
         { "player_weapon_charge_fire_small_p2", Puff.Higher(Second) },
         { "player_weapon_charge_full_fireball", Gale },
         { "player_weapon_charge_full_fireball_p2", Gale.Higher(Second) },
-        { "player_weapon_charge_full_impact", Noise.Thud(85, .3f, 1).With(Noise.Cymbal(.4f, 380, .9f).Softer(8)) },
-        { "player_weapon_charge_ex", Noise.Snare(240, .14f, 1).With(Noise.Mumble("tshoo!", 400, .32f, 1)) },
+        { "player_weapon_charge_full_impact", Noise.Thud(85, .3f, 1).With(Noise.Cymbal(.4f, 380, .9f).Softer(8)).Softer(4) },
+        { "player_weapon_charge_ex", Noise.Snare(240, .14f, 1).With(Noise.Mumble("tshoo!", 400, .32f, 1)).Softer(4) },
 
         { "player_weapon_boomerang", Key },
         { "player_weapon_boomerang_p2", Key.Higher(Second) },

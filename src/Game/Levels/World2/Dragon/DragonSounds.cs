@@ -36,7 +36,7 @@ internal static class DragonSounds
         { "level_dragon_left_dragon_smoke_end", Noise.Whoosh(800, .25f, .1f).Softer(13) },
         {
             "level_dragon_fire_marcher_b_couch_start",
-            Noise.Mumble("hup hup", 620, .3f).With(Noise.Rattle(.7f, 7, 5600).Softer(5))
+            Noise.Mumble("hup hup", 620, .3f).With(Noise.Rattle(.7f, 7, 5600).Softer(5)).Softer(3)
         },
         { "level_dragon_fire_marcher_b_jump_start", Noise.Snap(1300).With(Noise.SlideWhistle(900, 2300, .45f).Softer(4)).Softer(2) },
 
