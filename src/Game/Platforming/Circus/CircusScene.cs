@@ -94,7 +94,7 @@ public sealed class CircusScene() : StageScene(Levels.Platforming_Level_2_2)
         course.Put(Arcade(), 1750);
         course.Platform(2230, up: 200, width: 180);
         course.Coin("booths", 1960, up: 500);
-        course.Decor(StageFlap.Of(Art + "tents.svg", "hoarding", 0.6f), 1860, up: 500);
+        course.Decor(StageFlap.Of(Art + "banner.svg"), 1890, up: 650);
         course.View(1600, up: 40);
     }
 

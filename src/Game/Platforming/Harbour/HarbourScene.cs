@@ -53,7 +53,7 @@ public sealed class HarbourScene() : StageScene(Levels.Platforming_Level_3_1)
         course.Between(Fish("R,R,R,L", heights: "-150,-20,-190,-80,40", delays: "1.1,1.5,0.9"), 100, 2700);
         course.Platform(2760, up: 340, width: 180);
         course.Coin("steps", 2430, up: 490);
-        course.Decor(StageFlap.Of(Art + "quay.svg", "board", 0.7f), 2360, up: 490);
+        course.Decor(StageFlap.Of(Art + "tides.svg"), 2360, up: 640);
         course.Put(Urchin(Twine.B), 2560);
         course.Decor(Quay("bollard"), 780).Decor(Quay("lamp"), 1640).Decor(Quay("luggage"), 2780);
     }

@@ -52,7 +52,7 @@ public sealed class MountainScene() : StageScene(Levels.Platforming_Level_3_2)
         course.Put(Miners(), 2450, Overhead);
         course.Platform(2150, up: 190, width: 240);
         course.Coin("goat track", 1880, up: 500);
-        course.Decor(StageFlap.Of(Art + "wayside.svg", "warning", 0.8f), 1810, up: 500);
+        course.Decor(StageFlap.Of(Art + "rockfall.svg"), 1810, up: 650);
         Dress(course, ("signpost", 560), ("fir", 90), ("flowers", 860), ("cairn", 1600), ("cart", 2680));
     }
 

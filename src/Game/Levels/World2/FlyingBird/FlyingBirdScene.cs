@@ -45,7 +45,7 @@ public sealed class FlyingBirdScene() : LevelScene(Levels.FlyingBird)
             deathEffectFront = Effects.Make(
                 new Effect(), Art + "letters.svg", "letters", "sheaf flurry flurry", 0.9,
                 motions: [Drift("letters", -40, -90, 0.4), During(0.6, 0.9, Vanish("letters"))]),
-            deathEffectBack = Effects.Explosion(2.6f),
+            deathEffectBack = Effects.Explosion(1.8f),
 
             garbageRoot = Cast.Spot(125, 70),
             bootTemplate = Undeliverable("boot"),

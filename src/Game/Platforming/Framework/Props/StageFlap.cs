@@ -8,9 +8,9 @@ public sealed class StageFlap : AbstractSceneComponent
     /// <summary>From the hinge to the middle of the view, when the card is seen edge-on, and from then until it lies open.</summary>
     private const float EdgeOn = 160, Turn = 120;
 
-    /// <param name="piece">Of the picture.</param>
+    /// <param name="piece">Of the picture; otherwise all of it.</param>
     /// <param name="size">Its scale.</param>
-    public static SceneObject Of(string picture, string piece, float size = 1)
+    public static SceneObject Of(string picture, string? piece = null, float size = 1)
     {
         var card = new SpriteRenderer
         {
