@@ -127,11 +127,11 @@ public sealed class DragonScene() : LevelScene(Levels.Dragon)
         return new("Sky") { fair, stormy, glow, kite.spire.SceneObject, level.lightningStrikes.SceneObject, rain, Scenery.Vignette() };
 
         static SceneObject Strip(string picture, int order, float speed) =>
-            new(picture) { Look(picture, order), new DragonLevelBackgroundChange { speed = speed, offset = 2, count = speed > 0 ? 2 : 0 } };
+            new(picture) { Look(picture, order), new DragonLevelBackgroundChange { speed = speed, count = speed > 0 ? 2 : 0 } };
 
         static SceneObject Storm(string picture, int order, float speed) => new SceneObject(picture)
         {
-            Look(picture, order, alpha: 0), new DragonLevelScrollingSprite { speed = speed, offset = 2, count = 2 },
+            Look(picture, order, alpha: 0), new DragonLevelScrollingSprite { speed = speed, count = 2 },
         }.Hidden();
 
         // A mere gradient fills the sky just as well from a small picture.
