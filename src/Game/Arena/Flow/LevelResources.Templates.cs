@@ -25,7 +25,7 @@ public sealed partial class LevelResources
     /// <summary>Adds what all levels have, whoever plays in them.</summary>
     private static LevelResources Around(LevelResources players)
     {
-        players.levelBossDeathExplosion = Effects.Explosion(1.3f);
+        players.levelBossDeathExplosion = Effects.Explosion(1.25f);
         players.levelGUI = LevelGUI.Template(isInTheAir: players.planePlayer is not null);
         players.levelHUD = LevelHUD.Template();
         players.levelIntro = IntroPuppet.Template();

@@ -155,7 +155,7 @@ public sealed class MapUIVignetteDialogue : AbstractSceneComponent
 public sealed class MapUICoins : Component
 {
     public PlayerId playerId;
-    public SceneObject label = null!;
+    public SceneObject label = null!, trunkHint = null!;
     public Text amount = null!;
 
     private int previousCurrency = -1;
@@ -165,15 +165,16 @@ public sealed class MapUICoins : Component
         var amount = new Text { Size = 30, Color = PaperWord.Ink };
         var label = Label(player, amount);
         var (side, edge) = player == PlayerId.PlayerOne ? (-1, Anchor.Left) : (1, Anchor.Right);
-        label.Add(new SceneObject("Trunk", new RectTransform(86 * side, -56, pivot: edge, scale: 0.8f))
+        var trunkHint = new SceneObject("Trunk", new RectTransform(86 * side, -56, pivot: edge, scale: 0.8f))
         {
             new HorizontalLayoutGroup { FitsContent = true, PaddingLeft = 18, PaddingRight = 20, PaddingTop = 9, PaddingBottom = 9 },
             new Image(new("Map/Menus/Art/purse.svg", "tag"), 16),
             BrimbleGlyph.Hint(BrimbleButton.EquipMenu, "MapTrunk", player),
-        });
+        };
+        label.Add(trunkHint);
         return new("Coins", new RectTransform(525 * side, 305))
         {
-            new MapUICoins { playerId = player, label = label, amount = amount }, label,
+            new MapUICoins { playerId = player, label = label, trunkHint = trunkHint, amount = amount }, label,
         };
     }
 
@@ -193,6 +194,9 @@ public sealed class MapUICoins : Component
     protected override void EachFrame()
     {
         label.Active = Map.Current?.players[(int)playerId] is not null;
+
+        // Speech may lie over it, and the trunk stays shut meanwhile.
+        trunkHint.Active = !SpeechBubble.IsUp;
         if (PlayerData.Data.GetCurrency(playerId) is var money && money != previousCurrency)
             (previousCurrency, amount.Value) = (money, $"{money}");
     }

@@ -106,7 +106,7 @@ public sealed class RobotScene() : LevelScene(Levels.Robot)
             bombBotTemplate = bomb,
             blockadeSegement = Cast.Hazard(new RobotLevelBlockade(), Behind(SpriteLayer.Enemies, "ruler.svg"), Ruler, "rule"),
             gem = new() { bulletTemplate = splinter },
-            pointer = Cast.Acting(Prop.On(SpriteLayer.Effects, Art + "pointer.svg"), Pointer).Get<Animator>()!,
+            pointer = Cast.Acting(Behind(SpriteLayer.Enemies, "pointer.svg"), Pointer).Get<Animator>()!,
         };
         return Cast.BossPart(head, Art + "head.svg", RobotHeliheadPuppet.Script, "skull fur", new() { radius = 70 })
             .With(new SceneObject("Gem", -80, 160) { head.gem }).At(1500, 0);
