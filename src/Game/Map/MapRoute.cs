@@ -44,8 +44,11 @@ public static class MapRoute
         }
     }
 
-    private static bool Sees(Vector2 from, Vector2 to) => Vector2.Distance(from, to) is < 2 * Stride and var distance
-        && Queries.CircleCast(from, Radius, to - from, distance, Solid).Collider is null;
+    /// <summary>Nothing solid is on the straight way.</summary>
+    public static bool IsOpen(Vector2 from, Vector2 to) =>
+        Queries.CircleCast(from, Radius, to - from, Vector2.Distance(from, to), Solid).Collider is null;
+
+    private static bool Sees(Vector2 from, Vector2 to) => Vector2.Distance(from, to) < 2 * Stride && IsOpen(from, to);
 
     private static List<Waypoint> Retrace(Waypoint last)
     {

@@ -5,6 +5,9 @@ public class MapDialogueInteraction : AbstractMapInteractiveEntity
 {
     private const float PanTime = 0.75f, ClearOfTheHat = 0.3f;
 
+    // Of the way to the side, which a post may cut short
+    private const float FarEnough = 0.8f;
+
     public Dialogues dialogueInteraction;
 
     /// <summary>From here to the tip of the bubble's tail, and to where the camera looks meanwhile.</summary>
@@ -36,14 +39,25 @@ public class MapDialogueInteraction : AbstractMapInteractiveEntity
         var bubble = SpeechBubble.Instance!;
         (bubble.basePosition, bubble.maxLines, bubble.tailOnTheLeft) = (Position + speechBubblePosition, maxLines, tailOnTheLeft);
 
-        foreach (var walker in Walkers)
-            if (walker.Position.Y > Position.Y && Math.Abs(walker.Position.X - Position.X) < hides)
-                walker.StepOut(Position.X + (walker.Position.X < Position.X ? -hides : hides));
-            else
-                walker.Disable();
+        MapPlayerController[] hidden = [.. Walkers.Where(IsHidden).OrderBy(static walker => walker.Position.X)];
+        foreach (var walker in Walkers.Except(hidden))
+            walker.Disable();
+        foreach (var walker in hidden)
+            StepOut(walker, isOnTheLeft: hidden.Length == 2 ? walker == hidden[0] : walker.Position.X < Position.X);
 
         // On the bubble, because a speaker may be gone before the last line is.
         bubble.StartRoutine(CutScene_cr(dialogueInteraction, Position + panCameraToPosition));
+    }
+
+    private bool IsHidden(MapPlayerController walker) => PlayerWithinDistance((int)walker.id)
+        && walker.Position.Y > Position.Y && Math.Abs(walker.Position.X - Position.X) < hides;
+
+    /// <summary>Two take a side each; where one is blocked, the other will do.</summary>
+    private void StepOut(MapPlayerController walker, bool isOnTheLeft)
+    {
+        var side = isOnTheLeft ? -hides : hides;
+        var isOpen = MapRoute.IsOpen(walker.Position, new(Position.X + FarEnough * side, walker.Position.Y));
+        walker.StepOut(Position.X + (isOpen ? side : -side));
     }
 
     private static IEnumerator<Wait> CutScene_cr(Dialogues dialogue, Vector2 panPosition)

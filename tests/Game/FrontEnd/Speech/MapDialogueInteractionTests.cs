@@ -15,18 +15,29 @@ public sealed class MapDialogueInteractionTests : MapTest
         AssertNoComplaints();
     }
 
-    [Fact]
-    public void WhoeverCallsFromBehindStepsOutToBeSeen()
+    /// <summary>Two take a side each, or the one that is free. Who is too far away to be of the party stays there.</summary>
+    [Theory]
+    [InlineData(0.1f, 0.2f, 0.5f, false, -1, 1)]
+    [InlineData(0.2f, 0.1f, 0.5f, false, 1, -1)]
+    [InlineData(-0.1f, 0.1f, 1.3f, false, -1, 0)]
+    [InlineData(-0.1f, 0.1f, 1.3f, true, 1, 0)]
+    public void WhoeverCallsFromBehindStepsOutToBeSeen(float brimble, float tolvar, float tolvarsY, bool isBlocked, int first, int second)
     {
-        var person = Meet(players: 1);
-        Brimble.Position = person.Position + new Vector2(0.1f, 0.5f);
+        Visit(players: 2);
+        Rambler.GetReady();
+        var person = Rambler.Speaker(Dialogues.Apple_W1);
+        var partner = Map.Current!.players[1]!;
+        (Brimble.Position, partner.Position) = (person.Position + new Vector2(brimble, 0.5f), person.Position + new Vector2(tolvar, tolvarsY));
+        if (isBlocked)
+            Place(new BoxCollider { Size = new(0.2f, 1) }).Transform.Position = new(person.Position + new Vector2(-0.5f, 0.5f), 0);
         Frames(90);
         Rambler.Tap(BrimbleButton.Accept);
-        Until(static () => Brimble.StandsStill);
-        Assert.InRange(Brimble.Position.X - person.Position.X, person.hides, person.hides + 0.1f);
+        Until(() => Brimble.StandsStill && partner.StandsStill);
+        Assert.Equal(first * person.hides, Brimble.Position.X - person.Position.X, 0.06f);
+        Assert.Equal(second == 0 ? tolvar : second * person.hides, partner.Position.X - person.Position.X, 0.06f);
         for (var press = 0; press < 100 && SpeechBubble.IsUp; press++)
             Rambler.Tap(BrimbleButton.Accept);
-        Until(static () => !Brimble.StandsStill);
+        Rambler.GetReady();
     }
 
     [Fact]
