@@ -83,7 +83,7 @@ public static partial class Localization
     {
         var elements = new List<TranslationElement>();
         var game = typeof(Localization).Assembly;
-        foreach (var name in game.GetManifestResourceNames().Order(StringComparer.Ordinal))
+        foreach (var name in game.GetManifestResourceNames().Where(static name => name.EndsWith("texts.csv")).Order(StringComparer.Ordinal))
             Read(name, game.GetManifestResourceStream(name)!, elements);
         return elements;
     }
