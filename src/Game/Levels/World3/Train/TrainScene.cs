@@ -218,7 +218,7 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
         {
             Scenery.Layer(Art + "sky.svg", 0), Scenery.Living(Art + "moon.svg", TrainPropPuppets.Moon, 1),
             Strip("clouds.svg", 2, 26, y: 220), Strip("hills.svg", 3, 45, y: -60), Strip("town.svg", 4, 130, y: -170),
-            Strip("mist.svg", 5, 300, y: -320), Strip("viaduct.svg", 6, 820, y: -230), rail,
+            Strip("mist.svg", 5, 300, y: -320, overlap: 0), Strip("viaduct.svg", 6, 820, y: -230), rail,
             new SceneObject("Masts") { new TrainLevelForegroundDynamicizer { sprites = masts }, masts.Select(Stood) },
             Scenery.Vignette(),
         };
@@ -227,9 +227,10 @@ public sealed class TrainScene() : LevelScene(Levels.Train)
 
         static SceneObject Stood(SpriteRenderer mast) => new("Mast", -1280) { mast };
 
-        static SceneObject Strip(string picture, int order, float speed, float y) => new(picture, y: y)
+        // Where mist overlapped, it would be thicker.
+        static SceneObject Strip(string picture, int order, float speed, float y, float overlap = 2) => new(picture, y: y)
         {
-            Prop.Still(SpriteLayer.Background, Art + picture, order), new ScrollingSprite { speed = speed, offset = 2, count = 2 },
+            Prop.Still(SpriteLayer.Background, Art + picture, order), new ScrollingSprite { speed = speed, offset = overlap, count = 2 },
         };
     }
 }
