@@ -16,8 +16,10 @@ internal static class VizePalacePachinkoPuppets
     private static readonly Gesture Bristle = Pose(Turn("flipper-left", -28), Turn("flipper-right", 28));
     private static readonly Gesture Droop = Pose(Turn("flipper-left", 42), Turn("flipper-right", -42));
 
+    // Takes aim, with the plunger drawn
     private static readonly Gesture Straining = Pose(
-        Face("cross", "tight"), Squash("body", 0.14), Move(Flippers, 0, -7), Droop, Move(Hands, 0, -34), Scale("funnel", 1.35, 1));
+        Face("cross", "tight"), Squash("body", 0.14), Move(Flippers, 0, -16), Turn("flipper-left", -18), Turn("flipper-right", 18),
+        Move("hand-left", 0, 20), Move("hand-right", 10, -46), Turn("hand-right", -16), Scale("funnel", 1.35, 1));
 
     private static readonly Gesture Blasting = Pose(
         Face("wide", "shout"), Stretch("body", 0.04), Move(Flippers, 0, 8), Bristle, Turn("lid", -130),
