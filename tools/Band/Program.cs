@@ -44,8 +44,10 @@ void Read(string[] files)
 
 void Play(string[] files)
 {
-    // Debian's fluid-soundfont-gm.
-    var instruments = new SoundFont("/usr/share/sounds/sf2/FluidR3_GM.sf2");
+    const string Instruments = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
+    if (!File.Exists(Instruments))
+        throw new FormatException("The band has no instruments: install Debian's sox and fluid-soundfont-gm.");
+    var instruments = new SoundFont(Instruments);
     foreach (var file in files)
     {
         var tune = new Tune(file);

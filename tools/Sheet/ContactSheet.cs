@@ -47,8 +47,6 @@ internal sealed class ContactSheet
         if (Place is { } place)
             subject.Transform.Position = new(place, 0);
         SKImage[] strips = [.. Rows().Select(Print)];
-        if (strips.Length == 0)
-            throw new InvalidOperationException($"{subject} has none of these states.");
 
         // In as many columns as make a picture that fits a screen.
         var height = Math.Max(strips.Max(static strip => strip.Height),
@@ -116,8 +114,11 @@ internal sealed class ContactSheet
     {
         if (animator?.Script is not { } script)
             return [("as it is", 0, 0)];
-        return script.Layers.SelectMany((layer, index) => layer.States.Select(state => (state.Name, index, state.Seconds)))
-            .Where(row => States.Length == 0 || States.Contains(row.Name));
+        var rows = script.Layers.SelectMany((layer, index) => layer.States.Select(state => (state.Name, index, state.Seconds))).ToList();
+        var names = rows.Select(static row => row.Name).Distinct();
+        if (States.Except(names).FirstOrDefault() is { } wrong)
+            throw new FormatException($"{subject.Name} has no state {wrong}, only {string.Join(", ", names)}.");
+        return rows.Where(row => States.Length == 0 || States.Contains(row.Name));
     }
 
     private float MomentOf((string State, int Layer, float Seconds) row, int moment) =>

@@ -64,6 +64,7 @@ internal sealed class Cutout : Asset
                 snippets[index] = snippets[index] with { Limb = new Limb(path, ink) { From = start, To = end } };
             else
                 Log.Error($"{Name} has a limb between {path["data-limb"]}, but only the parts {Names}");
+        snippets.RemoveAll(static snippet => snippet.Sprite is null && snippet.Limb is null);
         foreach (var (choice, seat) in seats)
             if (Find(seat["data-seat"]!) is >= 0 and var sitter)
                 parts[sitter].Seats.Add((choice, UpsideDown(seat.Placement)));
@@ -117,8 +118,11 @@ internal sealed class Cutout : Asset
     {
         var index = parts.Count;
         var joint = parent < 0 ? default : parts[parent].Joint;
-        if (piece["data-at"] is { } at && Drawing.Numbers(at) is [var x, var y])
-            joint = new(x, -y);
+        if (piece["data-at"] is { } at)
+            if (Drawing.Numbers(at) is [var x, var y])
+                joint = new(x, -y);
+            else
+                Log.Error($"{Name} has {piece.Id} at '{at}', which is no x and y");
         var part = new Part(parent < 0 ? Whole : piece.Id, parent, joint)
         {
             Choice = choice,
@@ -161,7 +165,8 @@ internal sealed class Cutout : Asset
             }
         }
         Cut(piece, run, index);
-        part.RestingChoice = part.Choices.IndexOf(piece["data-swap"] ?? "") + 1;
+        if (piece["data-swap"] is { } resting && (part.RestingChoice = part.Choices.IndexOf(resting) + 1) == 0)
+            Log.Error($"{Name} shows {piece.Id} at rest as {resting}, but has it only as {string.Join(", ", part.Choices)}");
     }
 
     private void TakeLimb(Piece path, Piece? ink, int parent)

@@ -208,7 +208,9 @@ internal sealed class Role
         var (name, choices) = (Cutout.Parts[part].Name, Cutout.Parts[part].Choices);
         var index = choices.IndexOf(choice);
         if (index < 0)
-            Unknown[$"{name} {choice}"] = $"{Cutout.Name} has it only as {string.Join(", ", choices)}";
+            Unknown[$"{name} {choice}"] = choices.Count > 0
+                ? $"{Cutout.Name} has it only as {string.Join(", ", choices)}"
+                : $"{Cutout.Name} never swaps it";
         return (byte)(index + 1);
     }
 }

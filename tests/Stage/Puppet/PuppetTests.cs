@@ -222,6 +222,20 @@ public sealed class PuppetTests : IDisposable
     }
 
     [Theory]
+    [InlineData("data-swap=\"calm\"", "data-swap=\"mild\"", "head at rest as mild, but has it only as calm, cross, gone, long")]
+    [InlineData("data-limb=\"body hand\"", "data-limb=\"body fist\"", "between body fist, but only the parts body, head, arm, hand")]
+    [InlineData("data-at=\"40,-20\"", "data-at=\"40\"", "hand at '40'")]
+    public void SlipInADrawingIsNamedAndTheRestShows(string right, string wrong, string report)
+    {
+        studio.File("slip.svg", Doll.Replace(right, wrong, StringComparison.Ordinal));
+        var puppet = new Puppet("slip.svg");
+        World.Add(new SceneObject("Doll") { puppet });
+
+        Assert.Contains(report, Assert.Single(studio.Lines), StringComparison.Ordinal);
+        Check(puppet, "red -5 10, magenta 40 20");
+    }
+
+    [Theory]
     [InlineData("hand body", "head", "red -5 10, nothing 0 50, magenta 40 20, nothing 20 20")]
     [InlineData("head", "", "nothing -5 10, green 0 50, nothing 40 20")]
     public void PuppetMayShowSomeOfItsPartsAndLeaveTheRestToAnother(string only, string without, string sights)

@@ -35,7 +35,9 @@ public sealed class TuneTests
         // The maker's sign has noises of its own, and lasts longest.
         void Listen(string when)
         {
-            Assert.True(play.PlayUntil(static () => Playing.Length > 0, 12), $"It is silent {when}");
+            Assert.True(
+                play.PlayUntil(static () => Playing.Length > 0, 12),
+                string.Join('\n', [$"No tune of {TuneSeconds} s or more plays {when}", .. play.Complaints]));
             play.Play(1);
             var tune = Assert.Single(Playing);
             Assert.Equal(1, tune.Volume * tune.Group!.Gain, 0.01f);
