@@ -22,7 +22,11 @@ public sealed class TreePlatformingLevelLog : AbstractPlatformingLevelEnemy
 
     public void SetDirection(bool isRight) => transform.Face(right: facingRight = isRight);
 
-    public void OnShoot() => animator!.SetTrigger("OnShoot");
+    public void OnShoot()
+    {
+        PlayIfNear("level_platform_logface_attack");
+        animator!.SetTrigger("OnShoot");
+    }
 
     public void Shoot()
     {

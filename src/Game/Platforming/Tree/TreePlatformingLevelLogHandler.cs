@@ -90,13 +90,9 @@ public sealed class TreePlatformingLevelLogHandler : AbstractPausableComponent
         for (var last = logs[0]; ;)
         {
             yield return WaitFor((last.IsAlive ? last : logs[^1]).shootDelay);
-
-            // From afar it would pelt those who are still busy with the section before.
-            yield return WaitUntil(() => Lookout.Hears(transform.Position2D));
             if (logs.FindAll(static log => log.canShoot) is not [_, ..] shooters)
                 yield break;
             last = shooters[Chance.Int(0, shooters.Count)];
-            PlayHere("level_platform_logface_attack");
             last.OnShoot();
             yield return Wait.Frame;
         }

@@ -68,6 +68,15 @@ public sealed class TreeEnemyTests : CourseTest
     }
 
     [Fact]
+    public void ATowerSpitsAsSoonAsItStandsHoweverFarAway()
+    {
+        var tower = TreeCast.Tower(30, A, B);
+        Begin(course => course.Ground(3000).Put(tower, 2500, TreeCast.OnLegs));
+        Await(static () => World.Find<BasicProjectile>() is not null, 4);
+        Assert.False(Lookout.Hears(tower.transform.Position2D));
+    }
+
+    [Fact]
     public void AWoodpeckerShrugsOffShotsAndStrikesItsMark()
     {
         var bird = TreeCast.Woodpecker();
