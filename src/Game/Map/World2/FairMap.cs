@@ -32,7 +32,8 @@ public sealed class FairMap() : MapScene(Scenes.scene_map_world_2)
         Plant("bonbon", [], (-1010, -440), (-1235, -225), (-790, -290)),
 
         // The hall of mirrors, and a machine that eats pennies
-        Course(Levels.Platforming_Level_2_1, "funhouse", -550, -390, Spin("eye-1", 3), Spin("eye-2", -3)),
+        Course(Levels.Platforming_Level_2_1, "funhouse", -550, -390,
+            Spin("whirl-1", 3), Spin("whirl-2", -3), Breathe("guest", 0.06), Sway("guest", 3, times: 2)),
         Stand("penny-machine", -190, -350, Swing("sprite", 10, times: 2)),
         Person(Dialogues.Arcade_W2, "peanut", PeanutPuppet.Script, -285, -325),
         Stand("lights", -240, -520, Twinkle),

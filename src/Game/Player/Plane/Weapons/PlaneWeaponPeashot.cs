@@ -3,16 +3,17 @@ using Tuning = Game.WeaponProperties.PlaneWeaponPeashot;
 
 namespace Game;
 
-/// <summary>Every aeroplane's first weapon: a stream of winged seeds, and a snapdragon that eats its way through.</summary>
+/// <summary>Every aeroplane's first weapon: a stream of winged seeds, and a bookworm that eats its way through.</summary>
 public sealed class PlaneWeaponPeashot : AbstractPlaneStreamWeapon
 {
     private static readonly string[] Kinds = ["sycamore", "ash", "hornbeam"];
 
     private static readonly AnimatorScript Pip = PlaneShots.Script("pip", 0.17, Sway("vane", 16)).WithLooks("kind", Kinds);
 
-    private static readonly AnimatorScript Snapdragon = PlaneShots.Script("snapdragon", 0.25,
-        Pose(0.12, Turn("jaw-upper", 26), Turn("jaw-lower", -26)), Lunge(0.2, Turn("jaw-upper", -8), Turn("jaw-lower", 8)),
-        Sway("stalk", 12));
+    // Folded from a strip of a page, so that it stretches with every bite
+    private static readonly AnimatorScript Bookworm = PlaneShots.Script("bookworm", 0.25,
+        Pose(0.12, Turn("jaw-upper", 22), Turn("jaw-lower", -24), Scale("folds", 0.7, 1.12)),
+        Lunge(0.2, Turn("jaw-upper", -4), Turn("jaw-lower", 4), Scale("folds", 1.1, 0.94)), Sway("folds", 8));
 
     protected override bool rapidFire => Tuning.Basic.rapidFire;
 
@@ -20,15 +21,15 @@ public sealed class PlaneWeaponPeashot : AbstractPlaneStreamWeapon
 
     public static PlaneWeaponPeashot Template()
     {
-        var biter = PlaneShots.Make(new PlaneWeaponPeashotExProjectile { chompFxTemplate = Effects.Hit(1.3f) }, Snapdragon, 40);
-        biter.CollisionDeath.None();
+        var worm = PlaneShots.Make(new PlaneWeaponPeashotExProjectile { chompFxTemplate = Effects.Hit(1.3f) }, Bookworm, 40);
+        worm.CollisionDeath.None();
         return new SceneObject("Peashot")
         {
             new PlaneWeaponPeashot
             {
                 basicTemplate = PlaneShots.Make(new BasicProjectile(), Pip, 16),
                 shrunkTemplate = PlaneShots.Make(new BasicProjectile(), Pip, 14, size: 0.65f),
-                exTemplate = biter,
+                exTemplate = worm,
                 basicEffectTemplate = PlaneShots.Muzzle(),
             },
         }.Get<PlaneWeaponPeashot>()!;
