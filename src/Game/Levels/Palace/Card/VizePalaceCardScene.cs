@@ -5,7 +5,10 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>On the left the rack, with tacks beneath it; on the right the knave who deals, behind more tacks.</summary>
+/// <summary>
+/// On the left the rack, with tacks beneath it; on the right the knave who deals, behind more tacks. He heads a column of his own game, has
+/// had the time to build a house of cards on his head, and his lower half has gone to sleep.
+/// </summary>
 public sealed class VizePalaceCardScene() : LevelScene(Levels.VizePalaceCard)
 {
     internal const string Art = "Levels/Palace/Card/Art/";
@@ -22,14 +25,14 @@ public sealed class VizePalaceCardScene() : LevelScene(Levels.VizePalaceCard)
 
     private static readonly AnimatorScript Knave = new("Knave")
     {
-        { "Idle", Loop(2.5, Sway("body", 1.5), Sway("head feather", 5, late: 0.1), Sway("hand-left", 12, times: 2), Blink("eyes")) },
+        { "Idle", Loop(2.5, Sway("body", 1.5), Sway("head gable", 4, late: 0.1), Sway("hand-left", 12, times: 2), Blink("eyes")) },
         {
             // Flings a piece over his shoulder, admires it, and draws the next
             "Deal",
             Once(2.5,
-                Lunge(0.12, Face("wide", "shout"), Move("hand-right", 50, 220), Turn("body", -7), Move("cap", 0, 14)), Hold(0.4),
+                Lunge(0.12, Face("wide", "shout"), Move("hand-right", 50, 220), Turn("body", -7), Move("house", 0, 14)), Hold(0.4),
                 Settle(0.9, Look("face", -9), Turn("head", 8), Turn("body", 3), Move("hand-left", -20, 50)), Hold(1.6),
-                WindUp(2, Drawing), Hold(2.5), During(2, 2.5, Shiver("hand-left hand-right", 4)), Sway("feather", 7, times: 3)),
+                WindUp(2, Drawing), Hold(2.5), During(2, 2.5, Shiver("hand-left hand-right", 4)), Sway("house gable", 5, times: 3)),
             SoundAt(0, "vize_palace_card_deal"), SoundAt(1.95f, "vize_palace_card_shuffle"), On("end", "Idle")
         },
     };

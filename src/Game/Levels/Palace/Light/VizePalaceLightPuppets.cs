@@ -4,7 +4,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A card table's lamp that wears its shade like a croupier's, and moths folded from playing cards.</summary>
+/// <summary>A card table's lamp of tissue paper under a shade of playing cards, and moths folded from the same pack.</summary>
 internal static class VizePalaceLightPuppets
 {
     private const string Hands = "hand-left hand-right";
