@@ -18,10 +18,16 @@ internal static class Figures
     public static SceneObject Make(string word)
     {
         var (scene, name) = word.Split('/', 2) is [var first, var second] ? (first, second) : (word, "");
-        return In(scene).Where(component => component.GetType().Name == name).Select(static component => component.SceneObject)
+        var figure = In(scene).Where(component => component.GetType().Name == name).Select(static component => component.SceneObject)
             .Concat(In(scene).SelectMany(static component => WithThoseAbove(component.SceneObject)).Where(one => one.Name == name))
             .FirstOrDefault(IsDrawn)
             ?? throw new FormatException($"Nothing that is drawn in {scene} is called '{name}', only {string.Join(", ", NamesIn(scene))}.");
+
+        // What it hangs on isn't there, and maps measure in larger units.
+        figure.Transform.SetParent(null);
+        if (Playbill.Find(scene).StartsWith("scene_map", StringComparison.Ordinal))
+            figure.Transform.LocalScale /= Map.Unit;
+        return figure;
     }
 
     private static IEnumerable<SceneObject> WithThoseAbove(SceneObject one)
