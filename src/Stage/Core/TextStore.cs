@@ -39,7 +39,24 @@ public static class TextStore
     }
 
     /// <summary>Forgets what the disk doesn't have, and reads the rest again: another game may have written it.</summary>
-    public static void Reload() => Load();
+    public static void Load()
+    {
+        texts = [];
+        folder = DataFolder.Path;
+        isDamaged = isChanged = false;
+        if (!DataFolder.Has(FileName))
+            return;
+        try
+        {
+            using var json = JsonDocument.Parse(DataFolder.Read(FileName) ?? "");
+            foreach (var entry in json.RootElement.EnumerateObject())
+                texts[entry.Name] = entry.Value.GetString() ?? "";
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+        {
+            isDamaged = true;
+        }
+    }
 
     public static void Remove(string key) => isChanged |= Texts.Remove(key);
 
@@ -58,24 +75,5 @@ public static class TextStore
         }
         if (DataFolder.Write(FileName, Encoding.UTF8.GetString(buffer.ToArray()), keepsOld: isDamaged))
             isDamaged = isChanged = false;
-    }
-
-    private static void Load()
-    {
-        texts = [];
-        folder = DataFolder.Path;
-        isDamaged = isChanged = false;
-        if (!DataFolder.Has(FileName))
-            return;
-        try
-        {
-            using var json = JsonDocument.Parse(DataFolder.Read(FileName) ?? "");
-            foreach (var entry in json.RootElement.EnumerateObject())
-                texts[entry.Name] = entry.Value.GetString() ?? "";
-        }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
-        {
-            isDamaged = true;
-        }
     }
 }

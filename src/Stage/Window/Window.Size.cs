@@ -76,8 +76,8 @@ public static unsafe partial class Window
         size.Width <= room.Width && size.Height <= room.Height;
 
     /// <summary>
-    /// A picture that is to fill the glass takes its shape: one of another shape would leave black on two sides, and the game, which is wide,
-    /// on the other two as well. What is played keeps the size that it has in the one that was asked for.
+    /// A picture that is to fill the glass takes its shape: one of another shape would leave black on two sides, and the game, which is
+    /// wide, on the other two as well. What is played keeps the size that it has in the one that was asked for.
     /// </summary>
     private static (int Width, int Height) SizeToEnlarge(float glassWidth, float glassHeight)
     {

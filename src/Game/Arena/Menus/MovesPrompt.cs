@@ -16,7 +16,8 @@ public sealed class MovesPrompt : InterruptingPrompt
 
     internal static SceneObject Template(bool isInTheAir = false)
     {
-        MovesCard[] cards = [MovesCard.Template(PlayerId.PlayerOne, -308, isInTheAir), MovesCard.Template(PlayerId.PlayerTwo, 308, isInTheAir)];
+        MovesCard[] cards =
+            [MovesCard.Template(PlayerId.PlayerOne, -308, isInTheAir), MovesCard.Template(PlayerId.PlayerTwo, 308, isInTheAir)];
         return new("Moves", RectTransform.Fill())
         {
             new MovesPrompt { cards = cards },

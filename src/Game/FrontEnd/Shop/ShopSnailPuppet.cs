@@ -4,8 +4,8 @@ using static Stage.StateNote;
 namespace Game;
 
 /// <summary>
-/// How the snail acts, a till roll wound up like her house. She leans out between her two drawers, a hand on each, and her eyes go their own
-/// ways.
+/// How the snail acts, a till roll wound up like her house. She leans out between her two drawers, a hand on each, and her eyes go
+/// their own ways.
 /// </summary>
 internal static class ShopSnailPuppet
 {

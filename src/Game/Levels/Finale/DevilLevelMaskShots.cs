@@ -87,7 +87,7 @@ public sealed class DevilLevelBombExplosion : Effect
     }
 }
 
-/// <summary>Out of the mask's jewel: a little way at a player, then round and round and ever wider.</summary>
+/// <summary>Out of the mask's star: a little way at a player, then round and round and ever wider.</summary>
 public sealed class DevilLevelSkull : AbstractProjectile
 {
     private static readonly Vector2 Margin = new(1000, 100);

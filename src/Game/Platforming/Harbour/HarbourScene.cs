@@ -105,9 +105,9 @@ public sealed class HarbourScene() : StageScene(Levels.Platforming_Level_3_1)
     /// <summary>A breather, then the crossing: ice ahead and the clam astern, then fish, and at last krill as well.</summary>
     private static void Ferry(Course course)
     {
-        const float Cap = 130, LowView = -20, Landing = 7400;
+        const float Deck = 130, LowView = -20, Landing = 7400;
         course.Section("Ferry").Ground(640).Gap(Landing - 640).Ground(300).View(560, LowView).View(Landing + 200, LowView);
-        var octopus = course.Put(Octopus(end: course.Mark(Landing - 300)), 940, Cap);
+        var octopus = course.Put(Octopus(end: course.Mark(Landing - 300)), 940, Deck);
 
         // Deep enough for a dive, and no deeper: who falls in must bounce as high as the parcel.
         foreach (var (x, offset) in ((float, float)[])[(300, 0), (700, -100), (Landing + 200, 0)])

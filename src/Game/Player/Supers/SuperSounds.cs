@@ -10,7 +10,10 @@ internal static class SuperSounds
             "player_super_beam_start",
             Noise.Ratchet(.55f, 700, 1).With(Noise.Snare(200, .5f, .1f)).With(Noise.SlideWhistle(400, 1500, .3f), .5f).Softer(2)
         },
-        { "player_superbeam_burst", Noise.Cymbal(1.1f, 400, 1).With(Noise.Cork(170, 1)).With(Noise.Explosion(70, .5f).Softer(3)).Softer(2) },
+        {
+            "player_superbeam_burst",
+            Noise.Cymbal(1.1f, 400, 1).With(Noise.Cork(170, 1)).With(Noise.Explosion(70, .5f).Softer(3)).Softer(2)
+        },
         { "player_superbeam_firing_loop", Noise.Kazoo(294, .2f, 311, 1).With(Noise.Rattle(.16f, 2, 2600, 1)).Loop(1 / 6f, 6).Softer(5) },
         { "player_super_beam_end_ground", Noise.SlideWhistle(1100, 300, .3f).Then(Noise.Pop(420), -.04f).Softer(3) },
 

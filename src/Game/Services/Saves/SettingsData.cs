@@ -76,7 +76,7 @@ public sealed class SettingsData
     /// <summary>Takes what another game has stored meanwhile, the players' keys too.</summary>
     public static void Reload()
     {
-        TextStore.Reload();
+        TextStore.Load();
         Input.RecallControls();
         Unload();
         ApplySettingsOnStartup();

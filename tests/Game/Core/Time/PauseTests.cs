@@ -42,7 +42,8 @@ public sealed class PauseTests : StageTest
     [Fact]
     public void NoisesRestUntilTheLastWhoWantsSilenceLetsGo()
     {
-        World.Add(new("Noises") { new AudioManagerComponent { sounds = { new("laser", new Sound("laser", static () => new float[Mixer.Rate])) } } });
+        var laser = new Sound("laser", static () => new float[Mixer.Rate]);
+        World.Add(new("Noises") { new AudioManagerComponent { sounds = { new("laser", laser) } } });
         AudioManager.PlayLoop("laser");
         var (menu, message, knockout) = (new object(), new object(), new object());
         PauseManager.Hold(knockout);

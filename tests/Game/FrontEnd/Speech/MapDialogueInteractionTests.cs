@@ -27,7 +27,8 @@ public sealed class MapDialogueInteractionTests : MapTest
         Rambler.GetReady();
         var person = Rambler.Speaker(Dialogues.Apple_W1);
         var partner = Map.Current!.players[1]!;
-        (Brimble.Position, partner.Position) = (person.Position + new Vector2(brimble, 0.5f), person.Position + new Vector2(tolvar, tolvarsY));
+        Brimble.Position = person.Position + new Vector2(brimble, 0.5f);
+        partner.Position = person.Position + new Vector2(tolvar, tolvarsY);
         if (isBlocked)
             Place(new BoxCollider { Size = new(0.2f, 1) }).Transform.Position = new(person.Position + new Vector2(-0.5f, 0.5f), 0);
         Frames(90);

@@ -51,8 +51,8 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         yield return Ride(860);
         yield return Ride(1110).Until(static () => BrimbleLevelCamera.Current!.cameraLocked);
         yield return Ride(860).Until(() => World.FindAll<TreePlatformingLevelMosquito>().Count(IsBeyond) > 5);
-        if (!IsPeaceful && World.Find<TreePlatformingLevelDragonfly>() is { } colonel)
-            yield return Errand.Shoot(colonel);
+        if (!IsPeaceful && World.Find<TreePlatformingLevelDragonfly>() is { } dragonfly)
+            yield return Errand.Shoot(dragonfly);
         foreach (var x in (float[])[1360, 1610, 1880, 2150, 2420, 2680])
             yield return Ride(x);
         yield return Stand(3000);

@@ -20,8 +20,8 @@ public sealed class VizePalaceCigarScene() : LevelScene(Levels.VizePalaceCigar)
         {
             spawns = { playerOne = new(-250, Ground), playerTwo = new(-370, Ground), playerOneSingle = new(-250, Ground) },
         };
-        var don = Cigar();
-        return OnFoot(level, VizePalaceCigarSounds.All, PalaceSet.Blues, Parlour(), don, don.leftAsh, don.rightAsh, don.ghostSpawnPoint);
+        var bill = Cigar();
+        return OnFoot(level, VizePalaceCigarSounds.All, PalaceSet.Blues, Parlour(), bill, bill.leftAsh, bill.rightAsh, bill.ghostSpawnPoint);
     }
 
     private static SceneObject Parlour() => new("Parlour")
@@ -43,7 +43,7 @@ public sealed class VizePalaceCigarScene() : LevelScene(Levels.VizePalaceCigar)
     {
         var ring = new VizePalaceCigarLevelCigarSpit { bulletFX = Effects.Smoke(0.35f, Fume) };
         var ghost = new VizePalaceCigarLevelCigaretteGhost { root = Cast.Spot(0, -100), fx = Effects.Smoke(0.25f, Fume) };
-        var don = new VizePalaceCigarLevelCigar
+        var bill = new VizePalaceCigarLevelCigar
         {
             stand = Tray,
             leftAsh = OnTable("ash", -Tray, 22),
@@ -58,7 +58,7 @@ public sealed class VizePalaceCigarScene() : LevelScene(Levels.VizePalaceCigar)
             ghostSpawnPoint = Cast.Spot(0, -440),
             ghostOffset = 150,
         };
-        Cast.BossPart(don, Art + "cigar.svg", VizePalaceCigarPuppet.Script, "skin stub", new() { offset = new(0, 220), radius = 70 });
-        return don.Lamplit().With(don.smokeSpawnPoint, don.mouth).At(Tray, Ground);
+        Cast.BossPart(bill, Art + "cigar.svg", VizePalaceCigarPuppet.Script, "skin stub", new() { offset = new(0, 220), radius = 70 });
+        return bill.Lamplit().With(bill.smokeSpawnPoint, bill.mouth).At(Tray, Ground);
     }
 }

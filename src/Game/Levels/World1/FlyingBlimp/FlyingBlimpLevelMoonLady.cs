@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The aunt wound up into a moon. Stars fall from her without end, and when she lifts her face off, her lampshades fly out.</summary>
+/// <summary>The aunt wound up into a moon. Stars fall from her without end, and lampshades fly out when she lifts her face off.</summary>
 public sealed class FlyingBlimpLevelMoonLady : LevelProperties.FlyingBlimp.Entity
 {
     private const string Pedal = "level_flying_blimp_moon_pedal", Gears = "level_flying_blimp_moon_gears";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An aunt's parlour: needles, a spinning wheel, a kettle, the good china, and her voice above it all.</summary>
+/// <summary>An aunt's parlour: needles, a spinning wheel, the clockwork of the moon, and her voice above it all.</summary>
 internal static class FlyingBlimpSounds
 {
     private const float Aunt = 390;

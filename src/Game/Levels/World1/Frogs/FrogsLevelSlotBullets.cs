@@ -2,7 +2,7 @@ using static Game.EaseUtils;
 
 namespace Game;
 
-/// <summary>A matchbox out of the penny machine, with the reels' sign on its band. It slides left; the matches hurt, the lid can be ridden.</summary>
+/// <summary>A matchbox out of the penny machine, with the reels' sign on it. It slides left; the matches hurt, the lid can be ridden.</summary>
 public abstract class AbstractFrogsLevelSlotBullet : AbstractPausableComponent
 {
     private const float EndX = -1280;

@@ -2,7 +2,7 @@ using static Game.EaseUtils;
 
 namespace Game;
 
-/// <summary>A lantern on wings, with windows like the train's. It carries a brick to a valve and lets go of it there, or wherever it is shot.</summary>
+/// <summary>A lantern on wings, with the train's windows. It carries a brick to a valve and drops it there, or wherever it is shot.</summary>
 public sealed class TrainLevelPumpkin : AbstractCollidableObject
 {
     private const float GoneAbove = 720, GoneBeyond = 1000, Lift = 1.1f;

@@ -10,7 +10,8 @@ public sealed class MapNPCCircusgirl : MapNPC
 
     private const string coinID = "circus_girl_coin";
 
-    private static readonly Gesture OnTiptoe = Pose(Move("body", 0, 8), Move("hand-left", 4, 34), Scale("doily", 1.25, 0.8), PegPuppet.Glad);
+    private static readonly Gesture OnTiptoe =
+        Pose(Move("body", 0, 8), Move("hand-left", 4, 34), Scale("doily", 1.25, 0.8), PegPuppet.Glad);
 
     internal static readonly AnimatorScript Script = PegPuppet.Script("Gingerbread",
         [Sway("body", 4), Sway("hand-right", 6, late: 0.3), Sway("doily", 5, late: 0.2)],

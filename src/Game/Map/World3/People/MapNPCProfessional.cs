@@ -2,7 +2,9 @@ using static Stage.Clip;
 
 namespace Game;
 
-/// <summary>A fork of the best silver in a starched napkin, who has eyes only for top marks. Fifteen of them earn the picture in two colours.</summary>
+/// <summary>
+/// A fork of the best silver in a starched napkin, who has eyes only for top marks. Fifteen of them earn the picture in two colours.
+/// </summary>
 public sealed class MapNPCProfessional : MapNPC
 {
     public const int Variable = 20, Earned = 3, Given = 4;

@@ -104,7 +104,8 @@ public sealed class FlowerFightTests : LevelTests<FlowerHints>
             return Hums();
         }
 
-        static (bool, bool) Hums() => (AudioManager.CheckIfPlaying("flower_boomerang_1"), AudioManager.CheckIfPlaying("flower_boomerang_2"));
+        static (bool, bool) Hums() =>
+            (AudioManager.CheckIfPlaying("flower_boomerang_1"), AudioManager.CheckIfPlaying("flower_boomerang_2"));
     }
 
     [Theory]

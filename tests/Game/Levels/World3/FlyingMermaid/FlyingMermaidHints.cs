@@ -6,7 +6,8 @@ public sealed class FlyingMermaidHints() : Hints(Scenes.scene_level_flying_merma
     {
         foreach (var diver in InState<FlyingMermaidLevelMermaid>("Tuckdown_Loop", "Fish_Idle"))
             yield return new(diver.transform.Position.X - 360, -360, 640, 360);
-        foreach (var sign in InState<FlyingMermaidLevelRipple>("A").Concat<Component>(InState<FlyingMermaidLevelEel>("Spawn", "Straighten")))
+        foreach (var sign in (Component[])
+            [.. InState<FlyingMermaidLevelRipple>("A"), .. InState<FlyingMermaidLevelEel>("Spawn", "Straighten")])
             yield return new(sign.Transform.Position.X - 70, -360, sign.Transform.Position.X + 50, 20);
 
         // Her look, in slices

@@ -96,7 +96,7 @@ public sealed class RobotLevelTests
         Assert.True(orb.dead);
     }
 
-    /// <summary>With the drawer whole there is no ink to seek anybody out. Right against the boxes it is quiet, but nothing can be hit.</summary>
+    /// <summary>The drawer is whole, so no ink seeks anybody out. Right against the boxes it is quiet, but nothing can be hit.</summary>
     [Theory]
     [InlineData(260, -325, false)]
     [InlineData(180, 295, false)]
