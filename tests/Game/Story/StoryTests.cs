@@ -136,9 +136,11 @@ public sealed class StoryTests : StageTest
         Frames(70);
         Assert.Equal(("Bad", "forever"), (Page, Assert.Single(Tunes)));
 
-        // The roll is longer than the tune.
+        // Wound on fast, the tune lasts as well.
+        Input.Keyboard.Press(KeyCode.Space);
         var silent = 0;
         Until(() => CurrentlyLoading || (silent += Tunes.Length > 0 ? 0 : 1) > 5, 6000);
+        Input.Keyboard.Release(KeyCode.Space);
         Assert.True(CurrentlyLoading);
         Assert.False(PlayerData.Data.GetLevelData(Levels.Devil).completed);
     }
