@@ -120,6 +120,16 @@ public sealed class Performance : IDisposable
 
     public void Play(float seconds) => PlayUntil(static () => false, seconds);
 
+    /// <summary>The first press only asks whether to join.</summary>
+    public void CallTolvar()
+    {
+        for (var press = 0; press < 4 && !PlayerManager.Multiplayer; press++)
+        {
+            Input.Keyboard.Tap(KeyCode.Slash);
+            Play(0.5f);
+        }
+    }
+
     /// <summary>A blow from nowhere to whatever the players shoot at.</summary>
     /// <param name="share">Of the boss's whole health.</param>
     public void Strike(float share)

@@ -11,11 +11,7 @@ public sealed class VizePalaceDominoTests : RoomTests<VizePalaceDominoHints>
     {
         using var play = Quiet();
         play.Play(4);
-        for (var tap = 0; tap < 4 && !PlayerManager.Multiplayer; tap++)
-        {
-            Input.Keyboard.Tap(KeyCode.Slash);
-            play.Play(0.5f);
-        }
+        play.CallTolvar();
         Assert.True(play.PlayUntil(static () => PauseManager.state == PauseManager.State.Unpaused, 12));
         play.Play(1);
         var late = PlayerManager.GetPlayer(PlayerId.PlayerTwo)!.transform;

@@ -153,11 +153,7 @@ public sealed class PalaceRunTests
         PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
         One.SetHealth(3);
         play.Play(1);
-        for (var tap = 0; tap < 4 && !PlayerManager.Multiplayer; tap++)
-        {
-            Input.Keyboard.Tap(KeyCode.Slash);
-            play.Play(0.5f);
-        }
+        play.CallTolvar();
         Assert.True(PlayerManager.Multiplayer);
         Assert.Null(World.Find<PlayerDeathEffect>());
         Assert.Empty(play.Complaints);

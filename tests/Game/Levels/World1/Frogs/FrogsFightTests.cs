@@ -65,11 +65,7 @@ public sealed class FrogsFightTests : FairFightTests<FrogsHints>
         Assert.True(play.PlayUntil(() => Pond.tall.state == FrogsLevelTall.State.Fan, 40));
         Pond.small.SceneObject.Active = false;
         ClearTheAir();
-        for (var press = 0; press < 2; press++)
-        {
-            Input.Keyboard.Tap(KeyCode.Slash);
-            play.Play(0.2f);
-        }
+        play.CallTolvar();
         Assert.True(play.PlayUntil(static () => PauseManager.state == PauseManager.State.Unpaused, 12));
         play.Play(3);
         var two = PlayerManager.GetPlayer(PlayerId.PlayerTwo)!;
