@@ -44,7 +44,7 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
             return;
         StopAllRoutines();
         isDead = true;
-        CallTheWaiters();
+        CallTheRest();
         IsSolid = false;
         animator!.Play("Death");
         PlayHere("level_platform_dragonfly_death");
@@ -52,7 +52,7 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
     }
 
     /// <summary>Those that the course has kept back fly in now.</summary>
-    private void CallTheWaiters()
+    private void CallTheRest()
     {
         foreach (var mosquito in mosquitos)
             mosquito.SceneObject.Active = true;
@@ -120,7 +120,7 @@ public sealed class TreePlatformingLevelDragonfly : PlatformingLevelBigEnemy
         }
 
         animator.SetTrigger("Continue");
-        CallTheWaiters();
+        CallTheRest();
         yield return WaitForEndOf("Attack_To_Idle");
         yield return WaitFor(rests.Next().Number);
         isShooting = false;

@@ -2,7 +2,7 @@ using static Game.EaseUtils;
 
 namespace Game;
 
-/// <summary>A waiter on the wing, whose tray is there to be stood on. It harms nobody, and only the dragonfly can harm it.</summary>
+/// <summary>Its tray is there to be stood on. It harms nobody, and only the dragonfly can harm it.</summary>
 public sealed class TreePlatformingLevelMosquito : AbstractCollidableObject
 {
     // Hovering

@@ -21,7 +21,7 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         Hollow(course.Turf(new(Art + "ground-hollow.svg")));
         var crown = course.End.X;
         Towers(course.Turf(bough));
-        Waiters(course);
+        Trays(course);
         Crown(course);
         course.Exit(TreeScenery.Weathercock());
 
@@ -91,20 +91,21 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
     /// <summary>
     /// Two trays over the bough show what comes of lingering, even below a coin; four over nothing, with embers between them.
     /// </summary>
-    private static void Waiters(Course course)
+    private static void Trays(Course course)
     {
-        course.Section("Waiters").Ground(950).Step(200).Ground(400).Gap(1400).Ground(400);
-        Waiter(course, Mosquito(AA), 450, up: 170);
-        Waiter(course, Mosquito(BB, pencilAfter: 0.5f), 760, up: 230);
-        Waiter(course, Mosquito(CC, pencilAfter: 0.9f), 1550, up: 20);
-        Waiter(course, Mosquito(AB), 1880, up: 70);
-        Waiter(course, Mosquito(BC, pencilAfter: 0.9f), 2210, up: 30);
-        Waiter(course, Mosquito(CA, pencilAfter: 0.9f), 2540, up: 50);
+        course.Section("Trays").Ground(950).Step(200).Ground(400).Gap(1400).Ground(400);
+        Hover(course, Mosquito(AA), 450, up: 170);
+        Hover(course, Mosquito(BB, pencilAfter: 0.5f), 760, up: 230);
+        Hover(course, Mosquito(CC, pencilAfter: 0.9f), 1550, up: 20);
+        Hover(course, Mosquito(AB), 1880, up: 70);
+        Hover(course, Mosquito(BC, pencilAfter: 0.9f), 2210, up: 30);
+        Hover(course, Mosquito(CA, pencilAfter: 0.9f), 2540, up: 50);
         course.Between(new TreePlatformingLevelDragonflyProjectileHandler
         {
             delaySpawnString = "0.7,1.1,0.5,0.9",
             dragonflyShots = [.. Enumerable.Range(0, 3).Select(i => course.Put(Ember(Bow(i % 2 == 0 ? 50 : -50)), 1715 + i * 330, 200))],
         }, 1000, 2700);
+        // Saves know it by this name.
         course.Coin("waiters", 760, up: 520);
         course.View(300).View(1100);
 
@@ -118,18 +119,18 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
         course.Section("Crown").Ground(410).Gap(2520).Ground(300);
         TreePlatformingLevelMosquito[] trays =
         [
-            Waiter(course, Mosquito(AC), 610, up: 30),
-            Waiter(course, Mosquito(BA), 860, up: 60),
-            Waiter(course, Mosquito(CB), 1110, up: 30),
-            Waiter(course, Mosquito(AA), 1360, up: 0),
-            Waiter(course, Mosquito(BB), 1610, up: 0),
-            Waiter(course, Mosquito(CA), 1880, up: 40),
-            Waiter(course, Mosquito(AB), 2150, up: 70),
-            Waiter(course, Mosquito(BC), 2420, up: 40),
-            Waiter(course, Mosquito(CC), 2680, up: 10),
+            Hover(course, Mosquito(AC), 610, up: 30),
+            Hover(course, Mosquito(BA), 860, up: 60),
+            Hover(course, Mosquito(CB), 1110, up: 30),
+            Hover(course, Mosquito(AA), 1360, up: 0),
+            Hover(course, Mosquito(BB), 1610, up: 0),
+            Hover(course, Mosquito(CA), 1880, up: 40),
+            Hover(course, Mosquito(AB), 2150, up: 70),
+            Hover(course, Mosquito(BC), 2420, up: 40),
+            Hover(course, Mosquito(CC), 2680, up: 10),
 
             // No way on, but to the coin.
-            Waiter(course, Mosquito(BA), 3070, up: 230),
+            Hover(course, Mosquito(BA), 3070, up: 230),
         ];
 
         // No leap is as long as the part that he lays when he calls for it. Whom the pit throws past the mark finds the rest there.
@@ -147,7 +148,7 @@ public sealed class TreeScene() : StageScene(Levels.Platforming_Level_1_2)
     }
 
     /// <summary>Awake from the start, so that all have flown in before anybody comes.</summary>
-    private static TreePlatformingLevelMosquito Waiter(Course course, TreePlatformingLevelMosquito mosquito, float x, float up) =>
+    private static TreePlatformingLevelMosquito Hover(Course course, TreePlatformingLevelMosquito mosquito, float x, float up) =>
         course.Always(mosquito, course.At(x, up - Tray));
 
     /// <param name="holes">Where they come out of the roof.</param>

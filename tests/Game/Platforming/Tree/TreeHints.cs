@@ -37,7 +37,7 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         yield return Coin("towers");
         yield return Stand(1900, 340);
 
-        yield return Enter("Waiters");
+        yield return Enter("Trays");
         yield return Ride(760);
         yield return Coin("waiters");
         yield return Stand(1250);
@@ -70,7 +70,7 @@ public sealed class TreeHints() : CourseHints(Scenes.scene_level_platforming_1_2
         return Stand(from).Until(() => IsPeaceful || !tower.IsAlive);
     }
 
-    private bool IsBeyond(TreePlatformingLevelMosquito waiter) => waiter.isActive && waiter.transform.Position.X > At(1200).X;
+    private bool IsBeyond(TreePlatformingLevelMosquito mosquito) => mosquito.isActive && mosquito.transform.Position.X > At(1200).X;
 
     private Errand Ride(float x) =>
         Errand.Stand(World.FindAll<TreePlatformingLevelMosquito>().MinBy(one => MathF.Abs(one.transform.Position.X - At(x).X))!.platform);

@@ -32,15 +32,15 @@ internal static class FlyingMermaidCreaturePuppets
 
     public static readonly AnimatorScript Turtle = new("Turtle", "Continue Shoot OnDeath")
     {
-        { "Rise", Loop(1, Move("head", 50), Move("mortar", 0, -40)), On("Continue", "Intro") },
-        { "Intro", Once(0.5, Lunge(0.2, Move("head", -10), Move("mortar", 0, -40)), Lunge(0.4), Hold(0.5)), On("end", "Idle") },
+        { "Rise", Loop(1, Move("head", 50), Move("telescope", 0, -40)), On("Continue", "Intro") },
+        { "Intro", Once(0.5, Lunge(0.2, Move("head", -10), Move("telescope", 0, -40)), Lunge(0.4), Hold(0.5)), On("end", "Idle") },
         { "Idle", Loop(0.7, Sway("turtle", 3), Sway("paddle rudder", 22), Bob("head", 5)), On("Shoot", "Shoot_A") },
         {
-            "Shoot_A", Once(0.4, WindUp(0.4, Scale("mortar", 1.35, 0.7), Move("head", 40), Swap("eye", "shut"), Squash("turtle", 0.08))),
+            "Shoot_A", Once(0.4, WindUp(0.4, Scale("telescope", 1.35, 0.7), Move("head", 40), Swap("eye", "shut"), Squash("turtle", 0.08))),
             On("end", "Shoot_B")
         },
         {
-            "Shoot_B", Once(0.35, Lunge(0.08, Scale("mortar", 0.85, 1.3), Move("turtle", 0, -16), Swap("eye", "shut")), Settle(0.35)),
+            "Shoot_B", Once(0.35, Lunge(0.08, Scale("telescope", 0.85, 1.3), Move("turtle", 0, -16), Swap("eye", "shut")), Settle(0.35)),
             At<FlyingMermaidLevelTurtle>(0, turtle => turtle.OnShootFX()), On("end", "Idle")
         },
         { "Death", Loop(0.5, Show("flag"), Swap("eye", "out"), Turn("head", 25), Turn("turtle", 7), Sway("flag", 14)) },
