@@ -11,7 +11,7 @@ public sealed partial class ResultsScene
 {
     private const string Art = "FrontEnd/Results/Art/results.svg";
     private const float TitleHeight = 226, Fall = 700;
-    private const float TopRow = 206, BetweenRows = 58, Labels = -168, Values = 226, Stars = 164, Grades = -178;
+    private const float TopRow = 206, BetweenRows = 58, Icons = -206, Labels = -168, Values = 226, Stars = 164, Grades = -178;
 
     private static readonly AnimatorScript Paper = new("Sheet")
     {
@@ -52,7 +52,9 @@ public sealed partial class ResultsScene
     {
         var stars = new[] { StarOf(0), StarOf(1), StarOf(2) };
         var super = Line(3, "ResultsMenuSuper", screen.superMeterTicker = new() { tickerType = TickerType.Score });
-        screen.spiritStockLabelLocalizationHelper = super.GetInChildren<LocalizationHelper>()!;
+        var (earned, earnings) = (super.GetInChildren<LocalizationHelper>()!, new Image());
+        (earned.textComponent, earned.imageComponent) = (earned.Get<Text>(), earnings);
+        screen.spiritStockLabelLocalizationHelper = earned;
         screen.difficultyTicker = new() { tickerType = TickerType.Stars, stars = [.. stars.Select(static star => star.Get<Animator>()!)] };
         screen.tryRegular = Note("ResultsTryRegular");
 
@@ -81,6 +83,7 @@ public sealed partial class ResultsScene
             Line(1, "ResultsMenuHits", screen.hitsTicker = new() { tickerType = TickerType.Health }),
             Line(2, "ResultsMenuParries", screen.parriesTicker = new() { tickerType = TickerType.Score }),
             super,
+            new SceneObject("Cards or coins", Icons, TopRow - 3 * BetweenRows) { earnings },
             Line(4, "ResultsMenuDifficulty", screen.difficultyTicker),
             stars[0],
             stars[1],

@@ -42,7 +42,10 @@ public sealed partial class MapEventNotification
         Super[] gifts = [Super.level_super_beam, Super.level_super_invincible, Super.level_super_ghost];
         var notice = new MapEventNotification
         {
-            signature = new() { Size = 34, Color = PaperWord.Ink, Wraps = true, LineSpacing = 0.85f, ShrinksToFit = true },
+            signature = new()
+            {
+                Size = 34, Color = PaperWord.Ink, Wraps = true, LineSpacing = 0.85f, ShrinksToFit = true, Align = Anchor.Bottom,
+            },
             notificationLocalizationHelper = new(),
             tooltipLocalizationHelper = new() { imageComponent = portrait, textComponent = words },
             supers = [.. gifts.Select(static gift => Picture(WeaponProperties.GetIcon(gift)!, 0, 80, scale: 1.6f))],
@@ -56,7 +59,7 @@ public sealed partial class MapEventNotification
             new Puppet("Map/Menus/Art/notice.svg"),
             notice.supers,
             notice.moreCoins,
-            new SceneObject("Signature", new RectTransform(0, 58, 250, 60, angle: 2)) { notice.signature },
+            new SceneObject("Signature", new RectTransform(0, 70, 250, 72, angle: 2)) { notice.signature },
             new SceneObject("Line", new RectTransform(0, -182, 640, 60))
             {
                 new Text { Size = 34, Color = PaperWord.Cream, ShrinksToFit = true }, notice.notificationLocalizationHelper,
