@@ -125,7 +125,7 @@ internal static class DevilSittingPuppet
         },
         {
             "Trident_End", Once(1.2, Pose(0.25, Merry), Hold(0.9), Settle(1.2), During(0.2, 0.9, Bob("head", 10, times: 4)),
-                Tooting(0.1, 1, times: 2)),
+                Tooting(0, 1.2, times: 2)),
             SoundAt(0, "devil_trident_end"), On("end", "Idle")
         },
 

@@ -28,7 +28,7 @@ internal static class DevilSounds
         { "devil_trident_start", Noise.Bell(880, 1.1f, .9f).Softer(3).With(Match(), .4f).Louder(4) },
         { "devil_trident_attack", Voice("hoo pa la, hoo pa lo!", 1.2f).Softer(3) },
         { "devil_trident_head", Noise.Bell(1245, .9f).With(Noise.Bell(1760, .9f), .08f).Softer(8) },
-        { "devil_trident_end", Voice("heh heh heh", .6f).With(StorySounds.Toots).Softer(6) },
+        { "devil_trident_end", Voice("heh heh heh", .6f).With(StorySounds.Toots, .08f).Softer(6) },
         { "devil_phase_1_death_start", Noise.Boing(90, .7f).With(Voice("oh?", .3f), .2f).With(Voice("enooough!", .95f), 1.1f).Softer(2) },
 
         // Flames and imps

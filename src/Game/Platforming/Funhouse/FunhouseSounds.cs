@@ -17,6 +17,7 @@ internal static class FunhouseSounds
 
         { "funhouse_car_honk_sweet", Parp(392, .14f).With(Parp(392, .3f), .2f).Echo(.11f, 2).Softer(4) },
         { "funhouse_car_idle", Noise.Drone(95, 1, .9f).Softer(15) },
+        { "funhouse_car_toot", Parp(392, .12f).Softer(14) },
 
         { "funhouse_big_duck_idle", Noise.Kazoo(210, .13f, 160, 1).Loop(.8f, 4).Softer(13) },
         { "funhouse_small_duck_idle_loop", Noise.WoodBlock(1900, .2f).Loop(.25f).Softer(20) },

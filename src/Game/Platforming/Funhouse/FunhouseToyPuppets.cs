@@ -135,7 +135,8 @@ internal static class FunhouseToyPuppets
                 Loop(1.32,
                     Swap("shell", paint), Spin("wheel-front wheel-back", -4), Bob("body", 4, times: 8), Sway("body", 2, times: 4),
                     Sway("strip", 12, times: 4), Play("key", static (ref key, beat) => key.Scale.Y *= beat.Wave(4, -0.2f)),
-                    Pose(0.15, Scale("bulb", 0.85, 0.5), Scale("flare", 1.15, 1.25)), Pose(0.45)).Briskly());
+                    Pose(0.15, Scale("bulb", 0.85, 0.5), Scale("flare", 1.15, 1.25)), Pose(0.45)).Briskly(),
+                SoundAt(0.05f, "funhouse_car_toot"));
         return car;
     }
 }

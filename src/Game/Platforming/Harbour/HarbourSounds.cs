@@ -31,7 +31,10 @@ internal static class HarbourSounds
 
         { "harbour_octopus_ride_start", Noise.Kazoo(110, .25f).Then(Noise.Kazoo(147, .7f), .06f).Softer(2) },
         { "harbour_octopus_shoot", Noise.Cork(190, 1).With(Noise.Whoosh(600, .3f).Softer(4)).Softer(3) },
-        { "harbour_octopus_head_squish", Noise.Splat(240, .3f).With(Noise.Mumble("oof", 115, .3f).Softer(2)).Softer(4) },
+        {
+            "harbour_octopus_head_squish",
+            Noise.Thud(150, .16f, .3f).With(Noise.Scrape(420, .3f, .2f).Softer(5)).With(Noise.Mumble("oof", 115, .3f).Softer(2)).Softer(4)
+        },
         { "harbour_octopus_idle_tentacles", Splash(420).Loop(.6f, 4).Softer(17) },
         { "harbour_octopus_move_loop", Noise.Pop(240).Loop(.17f).Softer(16) },
         {

@@ -39,12 +39,15 @@ internal static class TreeSounds
         { "level_platform_pencil_launch", Noise.Cork(480, 1).With(Noise.SlideWhistle(450, 1600, .8f).Softer(4), .05f).Softer(5) },
         { "level_platform_ember_whistle", Noise.Whoosh(2400, .6f, .3f).Softer(14) },
 
-        { "level_platform_dragonfly_attack_warning", Noise.Mumble("ah-ten-shun!", 125, .75f, 1).Louder(2) },
+        {
+            "level_platform_dragonfly_attack_warning",
+            Noise.Ratchet(.75f, 1500, .8f).With(Noise.Mumble("stand cleer!", 125, .65f, 1), .08f).Louder(2)
+        },
         { "level_platform_dragonfly_attack_start", Noise.Scrape(900, .25f, .8f).Then(Noise.Whoosh(600, .35f, 1)).Softer(5) },
         { "level_platform_dragonfly_spit", Noise.Cork(240, 1).With(Noise.Whoosh(1800, .25f).Softer(4)).Softer(3).Variety(2) },
         {
             "level_platform_dragonfly_death",
-            Noise.Crack(520, .5f, 1).With(Noise.Mumble("oh ah saaay!", 135, 1.1f, 1), .2f)
+            Noise.Crack(520, .5f, 1).With(Noise.Mumble("oh, splin-taaarz!", 135, 1.1f, 1), .2f)
                 .With(Noise.SlideWhistle(1100, 220, 1.1f), 1.5f).Softer(2)
         },
     };

@@ -41,7 +41,7 @@ internal static class PlayerSounds
         { "player_ex_impact_hit", Noise.Splat(520, .2f, 1).With(Noise.Thud(110, .22f, 1)).Softer(3) },
 
         // A pea leaves every eighth step.
-        { "player_default_fire_start", Noise.Cork(620, .1f).Softer(9) },
+        { "player_default_fire_start", Noise.Cork(620, .1f).Softer(11) },
         { "player_default_fire_loop", Noise.Pop(620).With(Noise.Whoosh(1700, .07f, 1).Softer(9)).Loop(8 / 60f, 24).Softer(15) },
         { "player_default_fire_loop_p2", Noise.Pop(820).With(Noise.Whoosh(2100, .07f, 1).Softer(9)).Loop(8 / 60f, 24).Softer(15) },
     };

@@ -10,7 +10,12 @@ internal static class VizePalaceBoozeSounds
         { "booze_decanter_intro", PopUp(1568, "haw haw", 150).Late(1.2f) },
         { "booze_fold", Noise.Whoosh(600, .12f).Softer(5).Then(Noise.Snap(800), -.02f).Softer(2) },
 
-        { "booze_tumbler_breath", Noise.SlideWhistle(240, 760, .5f).Softer(4).With(Noise.Rattle(.8f, 7, 2600).Softer(5), .45f).Louder(2) },
+        // He folds his coaster, and draws breath.
+        {
+            "booze_tumbler_breath",
+            Noise.Snap(1300).Echo(.1f, 1).Softer(2).With(Noise.SlideWhistle(240, 760, .5f).Softer(4))
+                .With(Noise.Rattle(.8f, 7, 2600).Softer(5), .45f).Louder(2)
+        },
         { "booze_tumbler_attack", Noise.Kazoo(130, .5f, 90, 1).Softer(3) },
         { "booze_tumbler_attack_spray", Noise.Whoosh(1700, .6f, 1).With(Noise.Splat(520, .4f).Softer(4)).Softer(2) },
         { "tumbler_death_vox", Cracked(1047).With(Noise.Mumble("hoh-blubbub", 100, .9f, 1), .1f).Softer(2) },

@@ -30,7 +30,7 @@ internal static class VizePalaceCigarPuppet
         },
         {
             "Intro",
-            Once(0.9, Lunge(0.2, Flourish, Face("wink", "grin")), Hold(0.6), Settle(0.9)),
+            Once(0.9, Lunge(0.2, Flourish, Face("wink", "grin")), Hold(0.6), Settle(0.9), During(0, 0.5, Sway("bell", 30, times: 3))),
             At<Bill>(0, static bill => bill.StopIntroLoop()), At<Bill>(0.1f, static bill => bill.SmokeB()), SoundAt(0, "cigar_vox_intro"),
             On("end", "Idle")
         },
@@ -71,7 +71,9 @@ internal static class VizePalaceCigarPuppet
         },
         {
             "Teleport_End",
-            Once(0.6, Cut(0, Thin, Face("blink", "grin")), Lunge(0.3, Flourish, Face("angry", "grin")), Settle(0.6)),
+            Once(0.6,
+                Cut(0, Thin, Face("blink", "grin")), Lunge(0.3, Flourish, Face("angry", "grin")), Settle(0.6),
+                Sway("bell", 30, times: 4)),
             At<Bill>(0, static bill => bill.SmokeAB()), On("end", "Idle")
         },
         {

@@ -5,9 +5,9 @@ internal static class VizePalaceCigarSounds
 {
     public static readonly Dictionary<string, Noise> All = new()
     {
-        { "cigar_vox_intro", Ring().With(Noise.Mumble("oh yay, oh yay!", 115, .9f, .8f), .1f).Softer(2) },
+        { "cigar_vox_intro", Ring().With(Noise.Mumble("oh yay, oh yay!", 115, .9f, .8f).Softer(3), .1f).Softer(2) },
         { "cigar_vox_pre_teleport", Noise.Mumble("awl iz wel!", 125, .55f).Softer(4).Variety(3) },
-        { "cigar_vox_warning", Ring().With(Noise.Mumble("heer heer!", 135, .5f, .9f)).Louder(2).Variety(3) },
+        { "cigar_vox_warning", Ring().With(Noise.Mumble("heer heer!", 135, .5f, .9f).Softer(5)).Louder(4).Variety(3) },
         { "cigar_vox_death", Noise.Mumble("noh mohh nooz", 120, 1.3f, 1).Softer(2) },
 
         { "vize_palace_cigar_intro_start_loop", Noise.Whoosh(500, .3f, .2f).With(Noise.Pop(260).Softer(4), .3f).Loop(.7f, 3).Softer(9) },
@@ -23,5 +23,5 @@ internal static class VizePalaceCigarSounds
         { "vize_palace_cigar_death_end", Noise.Thud(80, .3f).With(Noise.Whoosh(3000, .8f, .2f).Softer(5)).Softer(2) },
     };
 
-    private static Noise Ring() => Noise.Bell(1175, .35f).Then(Noise.Bell(1175, .5f), -.2f).Softer(7);
+    private static Noise Ring() => Noise.Bell(1568, .35f, .7f).Echo(.14f, 2, 1);
 }

@@ -74,8 +74,13 @@ internal static class FlyingBlimpSounds
         { "level_flying_blimp_moon_face_extend", Noise.Cork(200, 1).With(Noise.Boing(75, .8f, 1), .1f) },
         { "level_flying_blimp_moon_gears", Noise.Ratchet(.25f, 700, .2f).With(Noise.WoodBlock(380), .3f).Loop(.6f, 4).Softer(20) },
         { "level_flying_blimp_moon_gears_idle", Noise.Ratchet(.35f, 800, 0).Then(Noise.Thud(110, .25f)).Softer(3) },
-        { "level_flying_blimp_moon_UFO_warning", Chime(.07f, 2800, 2950, 2800).Softer(5) },
-        { "level_flying_blimp_moon_UFO_fire_laser", Noise.Snap(1700, 1).With(Noise.Whoosh(2200, .6f, .4f)).With(Chime(.05f, 1320)) },
+
+        // At every tug of its cord
+        { "level_flying_blimp_moon_UFO_warning", Noise.Snap(1900, 1).With(Noise.Bell(1760, .3f).Softer(3), .03f).Softer(4) },
+        {
+            "level_flying_blimp_moon_UFO_fire_laser",
+            Noise.Snap(1700, 1).With(Noise.Whoosh(1500, .6f, .4f).Softer(3)).With(Noise.Bell(1320, .6f)).Softer(2)
+        },
 
         // The moths
         { "level_flying_blimp_cannon_ship_fire", Noise.SlideWhistle(900, 1400, .3f).Softer(9).With(Noise.Cork(640, .8f), .34f).Softer(4) },

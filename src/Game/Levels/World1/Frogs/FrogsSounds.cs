@@ -59,7 +59,7 @@ internal static class FrogsSounds
         { "level_frogs_morphed_flash", Noise.Bell(2093, .25f).Softer(11) },
         { "level_frogs_morphed_attack", Till(1319).With(Croak(Reed, .5f), .1f).With(Croak(Puddock, .5f), .1f) },
         { "level_frogs_morphed_death_loop", Noise.Bell(1900, .3f, 1).With(Noise.Rattle(.2f, 2, 4200), .1f).Loop(.3f).Softer(7) },
-        { "level_frogs_platform_loop", Noise.Thud(130, .12f).With(Noise.Ratchet(.16f, 1000).Softer(4), .15f).Loop(.35f).Softer(9) },
+        { "level_frogs_platform_loop", Noise.Thud(130, .12f).With(Noise.Rattle(.16f, 3, 2800).Softer(3), .12f).Loop(.35f).Softer(9) },
         { "level_frogs_ball_platform_ball_launch", Noise.Boing(260, .2f).Softer(10) },
         { "level_frogs_flame_platform_fire_burst", Noise.Whoosh(380, .45f, 1).Softer(3) },
         { "level_frogs_flame_platform_fire_loop", Noise.Crackle(2, .8f).Softer(11) },

@@ -19,7 +19,7 @@ internal static class RobotSounds
         { "robot_collapse", Noise.SlideWhistle(800, 200, .7f).Softer(6).With(Noise.Explosion(55, 1), .7f).With(Clatter, .75f) },
 
         // The nose
-        { "robot_raygun_charge", Noise.Scrape(1500, .35f, .2f).Softer(3).With(Noise.Kazoo(180, 1.4f, 720, .3f).Softer(4), .1f) },
+        { "robot_raygun_charge", Noise.Scrape(1500, .35f, .2f).Softer(3).With(Noise.Kazoo(360, 1.4f, 1440, .3f).Softer(4), .1f) },
         { "robot_raygun_shoot", Noise.Snap(1500, 1).With(Noise.Kazoo(740, 1, 660, 1).Softer(4)).With(Noise.Cymbal(1.1f, 700).Softer(6)) },
         { "robot_head_antennae_destroyed", Noise.Crack(2600, .35f, 1).With(Noise.Bell(2300, .5f, 1).Softer(6)).Softer(2) },
         { "robot_head_load", Noise.Mumble("ah-ah", Boxes * 1.5f, .45f).With(Noise.Rattle(.4f, 4, 2400).Softer(5)).Softer(4) },
@@ -58,7 +58,7 @@ internal static class RobotSounds
         { "robot_bombbot_death", Noise.Crack(2200, .15f).With(Noise.Splat(300, .4f, 1), .03f).Softer(2) },
 
         // The head alone
-        { "robot_headspin", Noise.Ratchet(1.7f, 420, 1).With(Noise.Whoosh(380, 1.7f, 1)).Softer(4) },
+        { "robot_headspin", Noise.Ratchet(1.7f, 420, 1).With(Noise.Whoosh(380, 1.7f, 1)).Softer(6) },
         { "robot_head_transform", Noise.Boing(200, .5f).With(Noise.Mumble("ah-hah!", Moth, .6f, 1), .3f).With(Noise.Ratchet(.4f), 1) },
         { "robot_diamond_attack_start", Noise.Ratchet(.8f, 1500, 1).Softer(4).With(Noise.Bell(2093, .9f), .85f).Louder(4) },
         { "robot_diamond_attack_loop", Noise.Bell(2637, .3f, .2f).Loop(.21f).Softer(16) },

@@ -97,7 +97,7 @@ internal static class ZavirStagePlayCompanyPuppets
             "Strain",
             Loop(0.6, Sway("seat", 4), Sway("wing-1 wing-2", 30, times: 3), Sway("leg-1 leg-2", 30, times: 2), Shiver("cherub", 1),
                 Face("wide", "puff")),
-            On("!isRidden", "Flutter")
+            SoundAt(0, "zavir_bg_cupid_strain"), On("!isRidden", "Flutter")
         },
         { "Roll_Up", Once(3.5, Pose(3.5, Move("all", 0, 250)), Sway("wing-1 wing-2", 16, times: 9)) },
     };

@@ -209,6 +209,7 @@ public sealed class ZavirStagePlayLevelBackgroundHandler : AbstractPausableCompo
         yield return WaitUntil(() => cupids[0].acceptableLevel && cupids[1].acceptableLevel);
         var offset = -15;
         var jiggle = EveryTick(24, _ => chandelier.AddPosition(offset = -offset));
+        PlayHere("zavir_bg_chandelier_shakes");
 
         // First, or an idle bride would be off to her wedding.
         HUSBAND_GONE = true;

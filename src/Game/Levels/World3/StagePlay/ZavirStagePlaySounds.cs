@@ -63,7 +63,9 @@ internal static class ZavirStagePlaySounds
             Noise.Mumble("oh no", Tenor, .45f, .7f).With(Noise.Whoosh(700, .4f, .1f).Softer(22), 3).Softer(10)
         },
         { "zavir_bg_church_fiance_yay", Noise.Mumble("hooray", Tenor * 1.2f, .6f, 1).Softer(6) },
+        { "zavir_bg_cupid_strain", Noise.Scrape(700, .2f, .3f).With(Noise.Whoosh(900, .2f, .3f), .1f).Softer(15).Variety(3) },
         { "zavir_bg_cupid_down", Noise.WoodBlock(420).With(Noise.Thud(130, .15f)).With(Noise.Bell(1319, .5f).Softer(9), .1f).Softer(3) },
+        { "zavir_bg_chandelier_shakes", Noise.Rattle(1.1f, 16, 4200, .2f).With(Noise.Bell(2350, .5f).Softer(5), .2f).Softer(7) },
         { "zavir_bg_chandelier", Noise.Crack(900, .25f, 1).With(Noise.Rattle(.8f, 7, 4200).Softer(4), .04f).Softer(2) },
         { "zavir_ph1_bg_car_enter", Peal().With(Noise.Ratchet(1, 600).Softer(8)).Softer(3) },
         { "zavir_ph1_bg_car_exit", Noise.Kazoo(390, .2f, 440).With(Noise.Rattle(1.2f, 9, 2200).Softer(3), .5f).Softer(3) },
