@@ -106,9 +106,9 @@ internal sealed class Limb
         var along = chord / distance;
         var across = new Vector2(-along.Y, along.X) * side;
         var folded = MathF.Sqrt(MathF.Max(0, 1 - distance * distance / (length * length)));
-        var loop = MathF.Max(0, folded - restFold) * length;
-        var middle = chord * lean + across * (length * folded - 0.3f * loop);
-        return (a, a + middle * (2 / 3f) - along * loop * 0.3f, d + (middle - chord) * (2 / 3f) + along * loop * 0.3f, d);
+        var loop = 0.35f * length * MathF.Max(0, folded - restFold) / MathF.Max(0.2f, 1 - restFold);
+        var middle = chord * lean + across * (length * folded - loop);
+        return (a, a + middle * (2 / 3f) - along * loop, d + (middle - chord) * (2 / 3f) + along * loop, d);
     }
 
     private static void Unroll(Span<Vector2> bent, (Vector2 A, Vector2 B, Vector2 C, Vector2 D) curve, float half, float cap)
