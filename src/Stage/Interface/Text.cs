@@ -182,6 +182,8 @@ public sealed class Text : Renderer
             scale = MathF.Max(scale * ShrinkingStep, SmallestSize / Size);
             taken = typesetter.Break(scale, BreakWidth, LineSpacing);
         }
+        if (Wraps)
+            taken = typesetter.BreakEvenly(scale, BreakWidth, LineSpacing);
         if (characters.Length < typesetter.Count)
             characters = new Character[typesetter.Count * 3 / 2];
         var corner = frame.Min + (frame.Size - taken) * Align;

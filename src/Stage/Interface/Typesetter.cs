@@ -10,6 +10,9 @@ internal sealed class Typesetter
 
     public int Count => letters.Count;
 
+    private bool EndsInLoneWord => lines is [.., _, var last] && !letters[last.Begin - 1].IsBreak
+        && letters[last.Begin..last.End].TrueForAll(static letter => !letter.IsBlank);
+
     public void Read(string text, LetterStyle style)
     {
         Markup.Read(text, style, letters);
@@ -62,6 +65,17 @@ internal sealed class Typesetter
             lines.Add((begin, end, lineWidth));
             (begin, x) = (end + 1, 0);
         }
+    }
+
+    /// <summary>The same, but no word is left alone on the last line if the lines above can spare it another.</summary>
+    public Vector2 BreakEvenly(float scale, float width, float spacing)
+    {
+        var taken = Break(scale, width, spacing);
+        var count = lines.Count;
+        for (var share = 0.95f; EndsInLoneWord && lines.Count == count && share > 0.6f; share -= 0.05f)
+            if (Break(scale, taken.X * share, spacing) is var even && !EndsInLoneWord && lines.Count == count)
+                return even;
+        return Break(scale, width, spacing);
     }
 
     /// <param name="top">Where the first line begins.</param>

@@ -76,6 +76,20 @@ public sealed class TextTests : WorldTest
         Assert.Equal(natural * 20 / 28, text.TextBounds.Width, 0.01);
     }
 
+    [Theory]
+    [InlineData("aaaa aaaa aaaa aaaa", 2)]
+    [InlineData("aaaa aaaa aaaa\naaaa", 1)]
+    [InlineData("aaaaaaaaaaaa aaaa", 1)]
+    public void TheLastLineHasASecondWordIfThereIsOneToSpare(string value, int words)
+    {
+        var text = Make(value, new Text("aaaa aaaa aaaa").PreferredWidth + 1);
+        text.Wraps = true;
+
+        var letters = text.Characters.ToArray();
+        Assert.Equal(4 * words, letters.Count(letter => letter.IsVisible && letter.Baseline == letters[^1].Baseline));
+        Assert.Equal(2, letters.Where(static letter => letter.IsVisible).Select(static letter => letter.Baseline).Distinct().Count());
+    }
+
     [Fact]
     public void MissingSignsAndPicturesAreNamedOnce()
     {
