@@ -2,7 +2,8 @@ namespace Game;
 
 public abstract partial class MapScene
 {
-    private const float TalkReach = 0.95f;
+    // Around the whole figure: who stands behind its back is seen to be there.
+    private static readonly Vector2 TalkPoint = new(0, 0.2f);
 
     /// <summary>A place of the page, as the running map has it.</summary>
     protected static Vector2 Spot(float x, float y) => new Vector2(x, -y) * Map.Unit;
@@ -34,7 +35,7 @@ public abstract partial class MapScene
     /// <summary>The bubble reaches towards the fold, where there is always room.</summary>
     protected static MapDialogueInteraction Talk(MapDialogueInteraction talk, float x)
     {
-        (talk.interactionPoint, talk.interactionDistance) = (new(0, -0.1f), TalkReach);
+        talk.interactionPoint = TalkPoint;
         (talk.speechBubblePosition, talk.tailOnTheLeft) = (new(0, 1.4f), x < 0);
         return talk;
     }
