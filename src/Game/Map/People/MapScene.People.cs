@@ -2,8 +2,8 @@ namespace Game;
 
 public abstract partial class MapScene
 {
-    // Around the whole figure: who stands behind its back is seen to be there.
-    private static readonly Vector2 TalkPoint = new(0, 0.2f);
+    // Around the whole figure, so that whoever touches its back is heard.
+    private const float TalkReach = 1.1f, TalkHeight = 0.2f;
 
     /// <summary>A place of the page, as the running map has it.</summary>
     protected static Vector2 Spot(float x, float y) => new Vector2(x, -y) * Map.Unit;
@@ -35,7 +35,7 @@ public abstract partial class MapScene
     /// <summary>The bubble reaches towards the fold, where there is always room.</summary>
     protected static MapDialogueInteraction Talk(MapDialogueInteraction talk, float x)
     {
-        talk.interactionPoint = TalkPoint;
+        (talk.interactionPoint, talk.interactionDistance) = (new(0, TalkHeight), TalkReach);
         (talk.speechBubblePosition, talk.tailOnTheLeft) = (new(0, 1.4f), x < 0);
         return talk;
     }

@@ -54,7 +54,7 @@ public sealed class GardenMap() : MapScene(Scenes.scene_map_world_1)
         Mausoleum(Super.level_super_beam, 220, -330),
         Plant("fir", Rustle, (70, -440), (150, -510), (285, -530), (375, -450), (470, -540), (780, -530)),
         FlyingLesson("airfield", 600, -250, Sway("sock", 7, times: 3), Bob("dart", 5, times: 2), Spin("seed", 4)),
-        Person(Dialogues.Canteen_W1, CanteenPuppet.Art, CanteenPuppet.Script, 770, -100),
+        Person(Dialogues.Canteen_W1, CanteenPuppet.Art, CanteenPuppet.Script, 780, -90),
 
         // Who can fly may cross to Aunt Zephyr's fields
         Bridge("blueprint", 900, -330, openedBy: Levels.ShmupTutorial),
