@@ -121,7 +121,9 @@ public sealed class FairMap() : MapScene(Scenes.scene_map_world_2)
         lost.mapNPCBarbershops = [.. singers.Select(static singer => singer.Get<MapNPCBarbershop>()!)];
 
         var talk = Talk(new() { dialogueInteraction = Dialogues.Quartet_W2 }, x);
-        (talk.interactionDistance, talk.hides, talk.speechBubblePosition) = (1.4f, 2 * apart * Map.Unit, new(0, 1.55f));
+        // Beyond whoever stands at either end, where the row itself keeps people off
+        (talk.interactionPoint, talk.interactionDistance) = (Vector2.Zero, 2.5f * apart * Map.Unit);
+        (talk.hides, talk.speechBubblePosition) = (2 * apart * Map.Unit, new(0, 1.55f));
         var song = new MapNPCBarbershopSong { barbershopAnimators = [.. singers.Select(static singer => singer.Get<Animator>()!)] };
         var stage = At(x, y, new("Quartet") { talk, song, new BoxCollider { Size = new Vector2(4 * apart, 24) * Map.Unit } });
         return new("Singers") { singers, stage };
