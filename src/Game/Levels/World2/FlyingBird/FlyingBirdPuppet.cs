@@ -105,7 +105,7 @@ internal static class FlyingBirdPuppet
                 WindUp(Bird.Throes + 0.3, Unboxed, Move("form perch", 0, 50), Move("roof", 60, 200), Turn(Wings, 40)),
                 Pose(Bird.Throes + 1, Unboxed, Move("form perch", -60, -850), Turn("head", -50),
                     Move("roof", 500, 1400), Turn("roof", -80)),
-                During(0, Bird.Throes, Shiver("box head", 6), Sway(Wings, 30, times: 10))).Briskly(),
+                During(0, Bird.Throes, Shiver("box head", 4), Sway(Wings, 30, times: 5))).Briskly(),
             At<Bird>(Bird.Throes, bird => bird.OnDeathExploded()), SoundAt(Bird.Throes, "level_flyingbird_box_burst"),
             AtEnd<Bird>(bird => bird.OnDeathComplete())
         },
