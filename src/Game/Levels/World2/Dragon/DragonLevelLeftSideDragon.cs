@@ -59,7 +59,12 @@ public sealed class DragonLevelLeftSideDragon : LevelProperties.Dragon.Entity
 
     public void StartIntro() => StartRoutine(intro_cr());
 
-    public void Tint(Color color) => Get<Renderer>()!.SetTint(color);
+    /// <summary>Hits light it no more than the sky does, or a silhouette under fire would flicker.</summary>
+    public void Tint(Color color)
+    {
+        Get<Renderer>()!.SetTint(color);
+        Get<HitFlash>()!.damageColor = color;
+    }
 
     protected override void WhenCreated()
     {
