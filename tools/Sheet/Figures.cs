@@ -23,8 +23,9 @@ internal static class Figures
             .FirstOrDefault(IsDrawn)
             ?? throw new FormatException($"Nothing that is drawn in {scene} is called '{name}', only {string.Join(", ", NamesIn(scene))}.");
 
-        // What it hangs on isn't there, and maps measure in larger units.
+        // What it hangs on isn't there, nobody wakes it, and maps measure in larger units.
         figure.Transform.SetParent(null);
+        figure.Active = true;
         if (Playbill.Find(scene).StartsWith("scene_map", StringComparison.Ordinal))
             figure.Transform.LocalScale /= Map.Unit;
         return figure;
