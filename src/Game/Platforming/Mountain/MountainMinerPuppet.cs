@@ -4,22 +4,22 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>A marmot in section, a candle stuck on his head. He thinks that everybody is after his seam.</summary>
+/// <summary>A marmot in section, with a folded map for a cap. He thinks that everybody is after his seam.</summary>
 internal static class MountainMinerPuppet
 {
     private static readonly Gesture OnTheRope = Pose(Move("hand-back", -34, 112), Move("foot-front foot-back", -8, 6)),
         Drawn = Pose(Lean("body", -16), Move("hand-front", 84, 84), Turn("hand-front", -85), Swap("mouth", "shout")),
         Thrown = Pose(Lean("body", 10), Move("hand-front", -8, 42), Hide("pick"));
 
-    private static readonly Act Candle = Sway("candle", 12, times: 3);
+    private static readonly Act Flag = Sway("flag", 12, times: 3);
 
     public static readonly AnimatorScript Script = new("Miner", "Continue Shoot", ints: "Look")
     {
-        { "Float", Loop(0.9, OnTheRope, Sway("body", 4), Step("foot-front foot-back", -14, 6), Candle), On("Continue", "Jump_Start") },
-        { "Jump_Start", Once(0.2, Cut(0, OnTheRope), Lunge(0.2, Stretch("body", 0.15), Move("wax", 0, 14), Swap("mouth", "shout"))) },
-        { "Land", Once(0.12, Squash("body", 0.3), Swap("eyes", "blink"), Move("wax", 0, -8)), On("end", "Jump_End") },
+        { "Float", Loop(0.9, OnTheRope, Sway("body", 4), Step("foot-front foot-back", -14, 6), Flag), On("Continue", "Jump_Start") },
+        { "Jump_Start", Once(0.2, Cut(0, OnTheRope), Lunge(0.2, Stretch("body", 0.15), Move("cap", 0, 14), Swap("mouth", "shout"))) },
+        { "Land", Once(0.12, Squash("body", 0.3), Swap("eyes", "blink"), Move("cap", 0, -8)), On("end", "Jump_End") },
         { "Jump_End", Once(0.2, Land("body", 0.2)), On("end", "Idle") },
-        { "Idle", Loop(1.1, Breathe("body", 0.04), Sway("hand-front", 9), Sway("tail", 12), Candle, Blink("eyes")), On("Shoot", "Shoot") },
+        { "Idle", Loop(1.1, Breathe("body", 0.04), Sway("hand-front", 9), Sway("tail", 12), Flag, Blink("eyes")), On("Shoot", "Shoot") },
         {
             "Turn",
             Once(0.25,
@@ -35,7 +35,7 @@ internal static class MountainMinerPuppet
             At<MountainPlatformingLevelMiner>(0.56f, static miner => miner.ShootPickaxe()),
             On("end", "Wait")
         },
-        { "Wait", Loop(0.5, Thrown, Bob("hand-front", 6), Sway("tail", 16), Candle) },
+        { "Wait", Loop(0.5, Thrown, Bob("hand-front", 6), Sway("tail", 16), Flag) },
         {
             "Catch",
             Once(0.3, Cut(0, Lean("body", -12), Move("hand-front", 14, 46), Swap("eyes", "blink")), Settle(0.3)),
