@@ -34,7 +34,7 @@ public sealed class FairMap() : MapScene(Scenes.scene_map_world_2)
         // The hall of mirrors, and a machine that eats pennies
         Course(Levels.Platforming_Level_2_1, "funhouse", -550, -390,
             Spin("whirl-1", 3), Spin("whirl-2", -3), Breathe("guest", 0.06), Sway("guest", 3, times: 2)),
-        Stand("penny-machine", -190, -350, Swing("sprite", 10, times: 2)),
+        Stand("penny-machine", -190, -350, Swing("sprite", 6, times: 2)),
         Person(Dialogues.Arcade_W2, "peanut", PeanutPuppet.Script, -285, -325),
         Stand("lights", -240, -520, Twinkle),
 
@@ -42,7 +42,7 @@ public sealed class FairMap() : MapScene(Scenes.scene_map_world_2)
         Boss(Levels.Clown, -860, 570, awning: "#4a4a63"),
         Stand("bandstand", -330, 575, Twinkle),
         Quartet(-330, 605, lostAt: (150, -440)),
-        Stand("shy", -630, 745, Sway("nut-1 nut-2 nut-3", 8, times: 2)),
+        Stand("shy", -630, 745, Sway("row", 2), Sway("tin", 7, times: 2)),
 
         // His roll of tickets bridges the foil to where the kites fly
         Bridge("tickets", -1088, 640, openedBy: Levels.Clown),

@@ -75,7 +75,7 @@ internal static class BaronessPuppet
             SoundAt(0, "level_baroness_stick_head_open"),
             On("end", "Baroness_Idle"));
         script.Add("Baroness_Idle",
-            Loop(1.5, Breathe("body"), Sway("head ruff hand", 4), Sway("bun far-bun", 8, times: 2), Blink("eyes")),
+            Loop(1.5, Breathe("body"), Sway("head ruff hand", 4), Sway("fringe", 4, times: 2), Blink("eyes")),
             On("ToShoot", "Baroness_Shoot"));
         var drawn = Pose(Show("lump"), Turn("body", -12), Move("hand", 14, 50), Turn("hand", -28), Face("angry", "grin"));
         script.Add("Baroness_Shoot",
@@ -112,7 +112,7 @@ internal static class BaronessPuppet
     private static void Ride(AnimatorScript script)
     {
         script.Add("Baroness_Chase",
-            Loop(0.75, Sour, Pointing, Face("angry", "grin"), Bob("body", 10, times: 2), Sway("hand", 16), Sway("ruff bun far-bun", 7)),
+            Loop(0.75, Sour, Pointing, Face("angry", "grin"), Bob("body", 10, times: 2), Sway("hand", 16), Sway("ruff fringe", 7)),
             On("Toss", "Baroness_Toss"));
         var headless = Pose(Sour, Hide("head"));
         script.Add("Baroness_Toss",
@@ -141,7 +141,7 @@ internal static class BaronessPuppet
 
     private static AnimatorScript WriteHead()
     {
-        var script = Shots.Flight("Head", Loop(0.3, Face("angry", "shout"), Turn("head", 14), Sway("bun far-bun crown", 12)));
+        var script = Shots.Flight("Head", Loop(0.3, Face("angry", "shout"), Turn("head", 14), Sway("crown", 12), Sway("fringe", 6)));
         script.Add("Aim",
             Once(0.45, Pose(0.1, Face("wide", "oh")), WindUp(0.45, Face("angry", "grin"), Squash("head", 0.16), Turn("head", -16))),
             SoundAt(0.25f, "level_baroness_head_dart"));

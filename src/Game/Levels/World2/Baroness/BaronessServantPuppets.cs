@@ -96,7 +96,7 @@ internal static class BaronessServantPuppets
             Loop(0.6,
                 WindUp(0.35, Move("jaw", 0, -22), Turn("jaw", 8), Turn("splinters", -8), Turn("body", -6)),
                 Lunge(0.46, Turn("body", 5), Squash("body", 0.05)),
-                Sway("twist plume", 12, times: 2), Blink("eyes")),
+                Sway("twist cap", 12, times: 2), Blink("eyes")),
             SoundAt(0.42f, "level_baroness_large_jawbreaker_mouth"), On("Turn", "Turn")
         },
         {
@@ -107,7 +107,7 @@ internal static class BaronessServantPuppets
         {
             "Death",
             Once(1.5,
-                Swap("eyes", "dizzy"), Show("cracks"), Move("jaw", 0, -26), Turn("plume", -50), Shiver("body", 4),
+                Swap("eyes", "dizzy"), Show("cracks"), Move("jaw", 0, -26), Turn("cap", -50), Shiver("body", 4),
                 During(1.25, 1.5, Vanish("body"))),
             SoundAt(0, "level_baroness_large_jawbreaker_death"), On("end", "Gone")
         },
