@@ -52,6 +52,9 @@ public static class VizePalaceMainLevelGameInfo
             first.HP = 1;
     }
 
+    /// <summary>Player two goes on as player one.</summary>
+    public static void MoveUp() => (PLAYER_ONE_STATS, PLAYER_TWO_STATS) = (PLAYER_TWO_STATS, null);
+
     /// <summary>Ends the run.</summary>
     public static void CleanUpRetry()
     {

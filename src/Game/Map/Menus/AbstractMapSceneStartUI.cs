@@ -3,7 +3,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>The card at an entrance. Only the player who opened it works it.</summary>
+/// <summary>The card at an entrance. Only the player who opened it works it, and it closes when he leaves.</summary>
 public abstract class AbstractMapSceneStartUI : AbstractSceneComponent
 {
     private const float FadeTime = 0.2f;
@@ -20,7 +20,7 @@ public abstract class AbstractMapSceneStartUI : AbstractSceneComponent
     public Text Title = null!;
     public SceneObject card = null!;
 
-    private InputPlayer? player;
+    private PlayerId opener;
 
     /// <summary>Whichever comes, all who listen to either are forgotten.</summary>
     public event Action? OnLoadLevelEvent, OnBackEvent;
@@ -40,7 +40,7 @@ public abstract class AbstractMapSceneStartUI : AbstractSceneComponent
 
     public virtual void In(MapPlayerController playerController)
     {
-        player = playerController.input.actions;
+        opener = playerController.id;
         card.Active = true;
         card.Get<Animator>()!.SetTrigger("ZoomIn");
         AudioManager.Play("world_map_level_menu_open");
@@ -93,13 +93,13 @@ public abstract class AbstractMapSceneStartUI : AbstractSceneComponent
         };
     }
 
-    protected bool GetButtonDown(BrimbleButton button) => Able && player!.GetButtonDown(button);
+    protected bool GetButtonDown(BrimbleButton button) => Able && PlayerManager.GetPlayerInput(opener).GetButtonDown(button);
 
     protected override void WhenCreated() => (ignoreGlobalTime, timeLayer) = (true, BrimbleTime.Layer.UI);
 
     protected override void EachFrame()
     {
-        if (GetButtonDown(BrimbleButton.Cancel))
+        if (GetButtonDown(BrimbleButton.Cancel) || (Able && Map.Current!.players[(int)opener] is null))
             Out();
         else if (GetButtonDown(BrimbleButton.Accept))
             LoadLevel();

@@ -73,6 +73,12 @@ public partial class LevelPlayerController : AbstractPlayerController
             StartDead();
     }
 
+    public override void StepInFor(AbstractPlayerController partner)
+    {
+        base.StepInFor(partner);
+        weaponManager.TakeOver(((LevelPlayerController)partner).weaponManager);
+    }
+
     public override void BufferInputs(float seconds = 0) => motor.BufferInputs(seconds);
 
     public void OnPitKnockUp(float y, float velocityScale)

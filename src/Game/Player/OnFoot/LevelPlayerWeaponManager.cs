@@ -75,6 +75,13 @@ public partial class LevelPlayerWeaponManager : AbstractLevelPlayerComponent
         base.OnLevelEnd();
     }
 
+    /// <summary>What the partner holds; an EX shot of one's own ends.</summary>
+    public void TakeOver(LevelPlayerWeaponManager partner)
+    {
+        _WeaponEndEx();
+        currentWeapon = partner.currentWeapon;
+    }
+
     /// <summary>The moment of the EX clip at which the shot leaves.</summary>
     public void _WeaponFireEx()
     {

@@ -56,7 +56,7 @@ public sealed partial class PlanePlayerController : AbstractPlayerController
     public override void LevelStart()
     {
         base.LevelStart();
-        motor.Enabled = true;
+        motor.SwitchedOn = true;
     }
 
     public override void BufferInputs(float seconds = 0) => motor.BufferInputs(seconds);

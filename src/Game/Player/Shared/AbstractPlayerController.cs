@@ -120,7 +120,7 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     /// <summary>Holds the player while the game goes on.</summary>
     public virtual void PauseAll() => EnableAll(false, remember: false);
 
-    /// <param name="forced">Also if the game's own pause had found a part switched off.</param>
+    /// <param name="forced">Also if the game's own pause had found a part switched off; during one, as soon as it ends.</param>
     public virtual void UnpauseAll(bool forced = false) => EnableAll(true, remember: forced);
 
     /// <summary>Enters a fight that is under way.</summary>
@@ -130,6 +130,19 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
         SceneObject.Active = false;
         PlayerJoinEffect.Create(id, transform.Position.AsVector2(), mode).OnReviveEvent += OnRevive;
         OnPreRevive(position);
+    }
+
+    /// <summary>Whoever played the partner goes on as this player, who may have been dead, or busy with anything.</summary>
+    public virtual void StepInFor(AbstractPlayerController partner)
+    {
+        if (!IsDead)
+            deathEffect.CreateExplosionOnly(id, EffectPosition, mode);
+        SceneObject.Active = false;
+        UnpauseAll(forced: true);
+        var place = new Vector3(partner.EffectPosition, 0);
+        OnPreRevive(place);
+        stats.TakeOver(partner.stats);
+        OnRevive(place);
     }
 
     /// <summary>
@@ -201,7 +214,7 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
         {
             if (remember)
                 part.preEnabled = true;
-            part.Enabled = enabled;
+            part.Enabled = enabled && !(remember && PauseManager.state == PauseManager.State.Paused);
         }
     }
 

@@ -127,6 +127,16 @@ public sealed partial class PlayerStatsManager : AbstractPlayerComponent
         OnHealthChanged();
     }
 
+    /// <summary>What the partner had, also what he carries, or his hearts might not fit.</summary>
+    public void TakeOver(PlayerStatsManager partner)
+    {
+        VizePalaceMainLevelGameInfo.MoveUp();
+        (Loadout, State, SuperInvincible, StoneTime) = (partner.Loadout, PlayerState.Ready, false, 0);
+        SetHealth(partner.Health);
+        SuperMeter = partner.SuperMeter;
+        OnSuperChanged(playEffect: false);
+    }
+
     public void OnWeaponChange(Weapon weapon) => OnWeaponChangedEvent?.Invoke(weapon);
 
     public void OnPreRevive() => Health = 1;

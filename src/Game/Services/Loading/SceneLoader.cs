@@ -91,6 +91,7 @@ public sealed partial class SceneLoader : AbstractSceneComponent
             return;
         }
         InterruptingPrompt.SetCanInterrupt(false);
+        PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
         (properties.transitionStart, properties.transitionEnd, properties.icon) = (transitionStart, transitionEnd, icon);
         EndTransitionDelay = ICON_OUT_TIME;
         Log.Info($"Loading Scene: {scene}");

@@ -85,13 +85,14 @@ public static partial class PlayerManager
     }
 
     /// <summary>
-    /// A press on a free controller gives it to the player who once lost it, or, where no player two can join, to one at the keyboard.
+    /// A press on a free controller gives it to the player who once lost it, to one who just lost another and wasn't asked yet, or, where no
+    /// player two can join, to one at the keyboard.
     /// </summary>
     private static void HandOverControllers()
     {
         if (Online.SupportsMultipleUsers || BrimbleInput.CheckForUnconnectedControllerPress() is not { } controller)
             return;
-        var taker = LoserOf(controller);
+        var taker = LoserOf(controller) ?? FirstWithoutController(static slot => slot.controllerState == ControllerState.Disconnected);
         if (taker is null && !IsPlayerTwoAwaited)
             taker = FirstWithoutController(static _ => true);
         if (taker is { } player)
@@ -125,8 +126,22 @@ public static partial class PlayerManager
     private static void GoOnWithout(PlayerId lost)
     {
         if (lost == PlayerId.PlayerOne)
+        {
+            // Whoever comes back with the lost gamepad is a friend who may join.
+            var (one, two) = (SlotOf(PlayerId.PlayerOne), SlotOf(PlayerId.PlayerTwo));
+            (one.controllerId, two.movesUp) = (two.controllerId, true);
             GoOnWith(GetPlayerInput(PlayerId.PlayerTwo).Joysticks.FirstOrDefault(), PlayerId.PlayerOne);
+        }
         PlayerLeave(PlayerId.PlayerTwo);
+    }
+
+    /// <summary>On stage too, if he was alive there: where he stood, and with all that he had.</summary>
+    private static void MoveUp()
+    {
+        if (GetPlayer(PlayerId.PlayerOne) is not { } one || GetPlayer(PlayerId.PlayerTwo) is not { IsDead: false } two)
+            return;
+        OnPlayerLeaveEvent?.Invoke(PlayerId.PlayerOne);
+        one.StepInFor(two);
     }
 
     private static void AssignControllers()

@@ -18,6 +18,9 @@ public static partial class PlayerManager
 
         public int controllerId;
 
+        /// <summary>Player one has gone, and whoever leaves this place takes that one.</summary>
+        public bool movesUp;
+
         /// <summary>The controller is known and is handed over in the next step.</summary>
         public bool shouldAssignController;
 

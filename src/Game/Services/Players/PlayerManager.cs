@@ -179,6 +179,9 @@ public static partial class PlayerManager
                 continue;
             }
             Multiplayer = false;
+            if (slot.movesUp)
+                MoveUp();
+            (slot.movesUp, slot.controllerId) = (false, 0);
             if (OnPlayerLeaveEvent is not { } tell)
                 continue;
             tell(player);
