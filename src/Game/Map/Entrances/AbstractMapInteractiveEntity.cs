@@ -68,12 +68,14 @@ public abstract class AbstractMapInteractiveEntity : MapSprite
         }
     }
 
-    /// <summary>Offers itself again to who has just used it.</summary>
+    /// <summary>Offers itself again to who has just used it, or to the partner he left behind.</summary>
     protected virtual void ReCheck()
     {
         if (playerActivating is { } player && dialogues[(int)player.id] is null)
             showed[(int)player.id] = false;
         Check();
+        if (Array.Exists(dialogues, static prompt => prompt is not null))
+            state = State.Ready;
     }
 
     protected virtual void Activate(MapPlayerController player)

@@ -181,7 +181,7 @@ public static partial class PlayerManager
             Multiplayer = false;
             if (slot.movesUp)
                 MoveUp();
-            (slot.movesUp, slot.controllerId) = (false, 0);
+            (slot.movesUp, slot.takesFirstController, slot.controllerId) = (false, false, 0);
             if (OnPlayerLeaveEvent is not { } tell)
                 continue;
             tell(player);

@@ -142,6 +142,101 @@ public sealed class SofaTests : MapTest
         Assert.Equal((1, 0), StepsBy(pads[1 - lost]));
     }
 
+    [Theory]
+    [InlineData(Scenes.scene_level_slime, true)]
+    [InlineData(Scenes.scene_level_slime, false)]
+    [InlineData(Scenes.scene_level_flying_blimp, true)]
+    [InlineData(Scenes.scene_level_flying_blimp, false)]
+    [InlineData(Scenes.scene_level_vize_palace_booze, true)]
+    public void TheSurvivorKeepsHisPlaceAndAllThatHeHad(Scenes scene, bool isOneDead)
+    {
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+        Begin(scene);
+        VizePalaceMainLevelGameInfo.GiveHeart();
+        var (one, two) = (PlayerManager.GetPlayer(PlayerOne)!, PlayerManager.GetPlayer(PlayerTwo)!);
+        Hurt(one, isOneDead ? 1 : 2);
+        two.stats.DebugFillSuper();
+        var (place, hearts) = (two.center, two.stats.Health);
+
+        pads[0].Dispose();
+        Go(10);
+        Tap(pads[1], Start);
+        Go(10);
+        Assert.False(one.IsDead || Level.Current!.Ending);
+        Assert.Equal((hearts, PlayerStatsManager.SUPER_MAX), (one.stats.Health, one.stats.SuperMeter));
+        Assert.InRange((one.center - place).X, -20, 20);
+        Assert.Equal((1, 0), StepsBy(pads[1]));
+    }
+
+    [Fact]
+    public void WhoeverWasLeftBehindIsAFriendWhoMayJoin()
+    {
+        PlayerManager.Seat(2);
+        var pad = PlugIn();
+        BeginAFight();
+        pad.Dispose();
+        Go(10);
+        Input.Keyboard.Tap(KeyCode.Escape);
+        Go(10);
+        Assert.False(PlayerManager.Multiplayer);
+        Tap(PlugIn(), A);
+        Assert.True(PlayerManager.ShouldShowJoinPrompt);
+        Assert.Equal((1, 0), StepsBy(KeyCode.Right));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ACardClosesWhenItsReaderLeaves(int lost)
+    {
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+        Visit();
+        Go(90);
+        Tap(pads[1], A);
+        Go(30);
+        Assert.True(AbstractMapSceneStartUI.IsAnyOpen);
+        pads[lost].Dispose();
+        Go(10);
+        Tap(pads[1 - lost], Start);
+        Go(30);
+        Assert.False(AbstractMapSceneStartUI.IsAnyOpen);
+        Tap(pads[1 - lost], A);
+        Assert.True(AbstractMapSceneStartUI.IsAnyOpen);
+    }
+
+    /// <summary>Nobody asks for it there, nor may a friend join any more.</summary>
+    [Fact]
+    public void AfterTheFightAnyPadReplacesTheLostOne()
+    {
+        PlayerManager.Seat(1);
+        var pad = PlugIn();
+        BeginAFight();
+        Hurt(PlayerManager.GetPlayer(PlayerOne)!, 1);
+        Go(static () => Level.Current!.Ending);
+        pad.Dispose();
+        Go(10);
+        pads.Add(new(product: 2));
+        Go(2);
+        Tap(pads[^1], A);
+        Assert.Equal((1, 0), StepsBy(pads[^1]));
+    }
+
+    [Fact]
+    public void NobodyJoinsBetweenTheRoomsOfThePalace()
+    {
+        PlayerManager.Seat(1);
+        Begin(Scenes.scene_level_vize_palace_main);
+        SceneLoader.LoadVizePalaceLevel(VizePalaceLevels.VizePalaceFlyingMemory);
+        while (Level.Current is not { Started: true, CurrentLevel: Levels.VizePalaceFlyingMemory })
+        {
+            Input.Keyboard.Tap(KeyCode.Slash);
+            Go(2);
+            Assert.False(PlayerManager.ShouldShowJoinPrompt || PlayerManager.Multiplayer);
+        }
+    }
+
     [Fact]
     public void AnyKeyCountsForTheOneWhoLostThePad()
     {
@@ -171,8 +266,7 @@ public sealed class SofaTests : MapTest
         Array.ForEach([0, 1], _ => PlugIn());
         BeginAFight();
         var player = PlayerManager.GetPlayer(PlayerManager.ids[lost])!;
-        player.stats.SetHealth(1);
-        player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        Hurt(player, 1);
         Go(10);
         Assert.True(player.IsDead);
         pads[lost].Dispose();
@@ -233,10 +327,20 @@ public sealed class SofaTests : MapTest
         PlayerData.SaveCurrentFile();
     }
 
-    private static void BeginAFight()
+    private static void BeginAFight() => Begin(Scenes.scene_level_slime);
+
+    private static void Begin(Scenes scene)
     {
-        Scene.Load(nameof(Scenes.scene_level_slime));
+        Scene.Load(scene.ToString());
         Go(static () => Level.Current is { Started: true });
+    }
+
+    /// <param name="player">Who is hit.</param>
+    /// <param name="hearts">Before.</param>
+    private static void Hurt(AbstractPlayerController player, int hearts)
+    {
+        player.stats.SetHealth(hearts);
+        player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
     }
 
     private VirtualPad PlugIn()
