@@ -66,7 +66,7 @@ internal static class VizePalaceFlyingHorsePuppet
 
     public static readonly AnimatorScript Jockey = new("Jockey", ints: "Caddy")
     {
-        { "Hoops", Riding("hoops"), On("Caddy = 2", "Spots"), On("Caddy = 3", "Sash") },
+        { "Checks", Riding("checks"), On("Caddy = 2", "Spots"), On("Caddy = 3", "Sash") },
         { "Spots", Riding("spots") },
         { "Sash", Riding("sash") },
     };
