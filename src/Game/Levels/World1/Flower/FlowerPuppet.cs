@@ -35,8 +35,18 @@ internal static class FlowerPuppet
         Throw(script);
         Sow(script);
         Rage(script);
-        Wilt(script, "Phase One Death", Pose(), "flower_phase1_death_scream");
-        Wilt(script, "Phase Two Death", Wild, "flower_phase2_death_scream");
+        Wilt(
+            script, "Phase One Death", "flower_phase1_death_scream",
+            Pose(Flourish, Turn("chest", -18), Turn("head", -14)),
+            Pose(
+                Turn("waist", 12), Turn("chest", 26), Turn("head", 18), Turn("crown", 35),
+                Swap("hand", "claw"), Reach("hand", -190, 110), Turn("hand", 110), Reach("far-hand", -60, 430), Turn("far-hand", 70)));
+
+        // Rooted to the spot, she can only toss her head.
+        Wilt(
+            script, "Phase Two Death", "flower_phase2_death_scream",
+            Pose(Stooped(50, 70), Turn("head", -20)),
+            Pose(Stooped(-15, -45), Turn("head", 32), Turn("crown", 25)));
         return script;
     }
 
@@ -200,15 +210,12 @@ internal static class FlowerPuppet
     }
 
     /// <summary>She swoons, and makes the most of it.</summary>
-    private static void Wilt(AnimatorScript script, string state, Gesture looks, string scream)
+    private static void Wilt(AnimatorScript script, string state, string scream, Gesture struck, Gesture sunk)
     {
-        var limp = Pose(
-            looks, Turn("waist", 12), Turn("chest", 26), Turn("head", 18), Turn("crown", 35), Squash("flounce hips leaves", 0.1),
-            Swap("hand", "claw"), Reach("hand", -190, 110), Turn("hand", 110), Reach("far-hand", -60, 430), Turn("far-hand", 70),
-            Face("dizzy", "wail"));
+        var limp = Pose(sunk, Squash("flounce hips leaves", 0.1), Face("dizzy", "wail"));
         script.Add(state,
             Once(1.1,
-                Cut(0, looks, Flourish, Chorus, Turn("chest", -18), Turn("head", -14), Face("wide", "wail")),
+                Cut(0, struck, Chorus, Face("wide", "wail")),
                 Hold(0.5),
                 Settle(1.1, limp),
                 During(0, 0.6, Sway(Bells, 16, times: 3))),
