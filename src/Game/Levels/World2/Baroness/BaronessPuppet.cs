@@ -21,7 +21,7 @@ internal static class BaronessPuppet
 
     private static AnimatorScript Write()
     {
-        var script = new AnimatorScript("Baroness", "Continue PopIn ToShoot Toss Death");
+        var script = new AnimatorScript("Baroness", "Continue PopIn ToShoot Toss Death", bools: "Headless");
         Greet(script);
         Shoot(script);
         Rouse(script);
@@ -126,7 +126,8 @@ internal static class BaronessPuppet
                 Lunge(1.6, Sour, Scale("head", 1.1), Face("wide", "oh")),
                 Settle(1.9, Sour, Pointing, Face("angry", "grin"))),
             SoundAt(0.15f, "level_baroness_voice_effort"), At<Lady>(0.72f, lady => lady.FireFinalProjectile()),
-            SoundAt(1.3f, "level_baroness_stick_head_pop"),
+            At<Lady>(0.8f, lady => lady.animator!.SetBool("Headless", true)),
+            At<Lady>(1.25f, lady => lady.animator!.SetBool("Headless", false)), SoundAt(1.3f, "level_baroness_stick_head_pop"),
             On("end", "Baroness_Chase"));
 
         var swoon = Pose(
@@ -135,8 +136,14 @@ internal static class BaronessPuppet
             Once(0.9, Cut(0, Fists, Stretch("body", 0.1), Move("crown", 0, 24), Face("wide", "wail")), Hold(0.4), Settle(0.9, swoon)),
             SoundAt(0, "level_baroness_voice_beaten"),
             On("end", "Baroness_Swoon"));
+
+        // Beaten right after a throw, she has to grow a head before it can swim.
+        script.Add("Baroness_Death_Headless",
+            Once(0.9, Cut(0, headless, Fists, Stretch("body", 0.1)), Hold(0.35), Cut(0.4, Scale("head", 0.2)), Settle(0.9, swoon)),
+            SoundAt(0, "level_baroness_voice_beaten"), SoundAt(0.4f, "level_baroness_stick_head_pop"),
+            On("end", "Baroness_Swoon"));
         script.Add("Baroness_Swoon", Loop(1.2, swoon, Dizzy("head", 4, times: 1), Sway("hand ruff", 5)));
-        script.Add("any", On("Death", "Baroness_Death"));
+        script.Add("any", On("Death, Headless", "Baroness_Death_Headless"), On("Death", "Baroness_Death"));
     }
 
     private static AnimatorScript WriteHead()
