@@ -108,12 +108,15 @@ public sealed class DevilLevelSittingDevil : LevelProperties.Devil.Entity
         if (!IsThere)
             return;
         OnPhase1Death?.Invoke();
-        foreach (var costume in arms.Concat<Component>([spiderHead, dragonHead]))
+        foreach (var costume in arms.Append<Component>(dragonHead))
             costume.SceneObject.Active = false;
         for (var layer = 1; layer <= 3; layer++)
             animator!.Play("Off", layer);
         animator!.Play("DeathEasy");
         Succumb();
+
+        // The still picture shows his head where it is, even if that is out on its legs.
+        DoAfter(0.05f, spiderHead.Withdraw);
     }
 
     private IEnumerator<Wait> intro_cr()

@@ -19,16 +19,16 @@ public sealed class DevilLevelSpiderHead : AbstractPausableComponent
         StartRoutine(attack_cr(downSpeed, upSpeed));
     }
 
+    public void Withdraw()
+    {
+        StopAllRoutines();
+        Show(false);
+    }
+
     protected override void WhenCreated()
     {
         base.WhenCreated();
         Show(false);
-    }
-
-    protected override void WhenDisabled()
-    {
-        if (!SceneObject.Active)
-            Show(false);
     }
 
     private IEnumerator<Wait> attack_cr(float downSpeed, float upSpeed)
