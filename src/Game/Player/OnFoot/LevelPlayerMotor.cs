@@ -127,7 +127,14 @@ public partial class LevelPlayerMotor : AbstractLevelPlayerComponent
         timeSinceGroundDash += BrimbleTime.FixedDelta;
         if ((!allowInput || (properties.buffersUntilLanding ? !CanDash : Dashing)) && hitState == HitState.Inactive)
             BufferInputs();
-        if (!allowInput || HandleDash())
+        if (!allowInput)
+        {
+            // A recoil wears off even if a scene has just taken the controls.
+            if (hitState == HitState.Hit)
+                HandleHit();
+            return;
+        }
+        if (HandleDash())
             return;
 
         switch (hitState)

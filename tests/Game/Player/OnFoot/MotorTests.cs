@@ -117,6 +117,18 @@ public sealed class MotorTests : ArenaTest
         Assert.Equal(-48, X - start, 2f);
     }
 
+    [Fact]
+    public void RecoilWearsOffThoughTheControlsAreTaken()
+    {
+        var start = X;
+        One.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        Frames(2);
+        One.DisableInput();
+        Frames(60);
+        Assert.Equal(-48, X - start, 2f);
+        Assert.False(Motor.IsHit);
+    }
+
     private static void StandOnPlatform()
     {
         World.Add(new SceneObject("Platform", X, Ground + 145)
