@@ -95,8 +95,13 @@ public sealed partial class OptionsGUI
         {
             if (apply is null)
                 return false;
+            var before = selection;
             updateSelection(wrap ? (selection + step + options.Length) % options.Length : selection + step);
             apply(selection);
+
+            // A knob at its end doesn't click.
+            if (wrap || selection != before)
+                MenuSelectSound();
             return true;
         }
 

@@ -127,10 +127,7 @@ public sealed partial class OptionsGUI : AbstractSceneComponent
         }
         // A held key would throw the window in and out of full screen.
         else if (right != 0 && !(isRepeat && page.Chosen.wrap) && page.Chosen.Turn(right))
-        {
-            MenuSelectSound();
             SettingsData.Save();
-        }
     }
 
     private bool GetButtonDown(BrimbleButton button)

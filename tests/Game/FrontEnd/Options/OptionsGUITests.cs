@@ -107,6 +107,21 @@ public sealed class OptionsGUITests : OptionsTest
         Assert.Equal(1, SettingsData.Data.overscan);
     }
 
+    [Fact]
+    public void AKnobClicksOnlyWhereItMoves()
+    {
+        Open();
+        Press("Enter");
+        Assert.Equal((false, true, false), (Clicks("Right"), Clicks("Left"), Clicks("Enter")));
+
+        static bool Clicks(string key)
+        {
+            Frames(60);
+            Press(key);
+            return AudioManager.CheckIfPlaying("level_menu_select");
+        }
+    }
+
     [Theory]
     [InlineData(Scenes.scene_slot_select, false)]
     [InlineData(Scenes.scene_level_slime, true)]
