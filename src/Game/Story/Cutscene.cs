@@ -31,6 +31,18 @@ public abstract class Cutscene : AbstractPausableComponent
         Enter(cutscene, transitionStart, transitionEnd, icon);
     }
 
+    /// <summary>Of the way into the second world or the third: until its map was seen, a chapter that tells where it leads.</summary>
+    public static Scenes FirstSceneOf(Scenes map) => PlayerData.Data.GetMapData(map).sessionStarted ? map
+        : map == Scenes.scene_map_world_2 ? Scenes.scene_cutscene_world2 : Scenes.scene_cutscene_world3;
+
+    public static void LoadWorld(Scenes map)
+    {
+        if (FirstSceneOf(map) is var chapter && chapter != map)
+            Load(map, chapter, Transition.Iris, Transition.Iris, Icon.Hourglass);
+        else
+            LoadScene(map, Transition.Iris, Transition.Iris, Icon.Hourglass);
+    }
+
     public void OnCutsceneOver()
     {
         if (mode == Mode.Level)

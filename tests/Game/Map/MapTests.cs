@@ -96,7 +96,7 @@ public sealed class MapTests : MapTest
 
         PlayerData.Data.CurrentMapData.hasZozoDireDisappeared = PlayerData.Data.GetLevelData(Levels.VizePalaceMain).played = true;
 
-        Assert.Equal((Scenes.scene_map_world_2, Scenes.scene_level_vize_palace_main), (gate.Destination, palace.Destination));
+        Assert.Equal((Scenes.scene_cutscene_world2, Scenes.scene_level_vize_palace_main), (gate.Destination, palace.Destination));
         Assert.Equal(Scenes.scene_cutscene_devil, new MapLevelLoader { level = Levels.Devil }.Destination);
     }
 

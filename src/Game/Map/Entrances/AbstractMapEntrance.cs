@@ -25,7 +25,7 @@ public abstract class AbstractMapEntrance : AbstractMapInteractiveEntity
 
     protected static void Hush() => AudioManager.HandleSnapshot(nameof(AudioManager.Snapshots.Paused), HushTime);
 
-    protected void LoadScene(SceneLoader.Icon icon = SceneLoader.Icon.Hourglass) =>
+    protected virtual void LoadScene(SceneLoader.Icon icon = SceneLoader.Icon.Hourglass) =>
         SceneLoader.LoadScene(Destination, SceneLoader.Transition.Iris, SceneLoader.Transition.Iris, icon);
 
     protected virtual void OnLoadLevel()

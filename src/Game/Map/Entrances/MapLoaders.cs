@@ -57,11 +57,19 @@ public sealed class MapVizeGateSceneLoader : AbstractMapEntrance
     public Scenes nextWorld;
     public Scenes vizeGate = Scenes.scene_level_vize_gate;
 
-    public override Scenes Destination => IsOpen ? nextWorld : vizeGate;
+    public override Scenes Destination => IsOpen ? Cutscene.FirstSceneOf(nextWorld) : vizeGate;
 
     protected override string Title => IsOpen ? TitleOf(nextWorld) : "DieHouse";
 
     private static bool IsOpen => PlayerData.Data.CurrentMapData.hasZozoDireDisappeared;
+
+    protected override void LoadScene(SceneLoader.Icon icon)
+    {
+        if (IsOpen)
+            Cutscene.LoadWorld(nextWorld);
+        else
+            base.LoadScene(icon);
+    }
 }
 
 public sealed class MapShopLoader : AbstractMapEntrance

@@ -67,23 +67,15 @@ public sealed class VizeGateLevel() : PeacefulLevel(Levels.VizeGate, LevelProper
     }
 }
 
-/// <summary>Through the turnstile. The first time, the story tells where it leads.</summary>
+/// <summary>Through the turnstile.</summary>
 public sealed class VizeGateLevelToNextWorld : LevelDoor
 {
     public Animator turnstile = null!;
 
     protected override void OnTaken() => turnstile.Play("Turn");
 
-    protected override void Load()
-    {
-        (destination, var story) = PlayerData.Data.CurrentMap == Scenes.scene_map_world_1
-            ? (Scenes.scene_map_world_2, Scenes.scene_cutscene_world2)
-            : (Scenes.scene_map_world_3, Scenes.scene_cutscene_world3);
-        if (PlayerData.Data.GetMapData(destination).sessionStarted)
-            base.Load();
-        else
-            Cutscene.Load(destination, story, SceneLoader.Transition.Iris, SceneLoader.Transition.Iris, SceneLoader.Icon.Hourglass);
-    }
+    protected override void Load() => Cutscene.LoadWorld(
+        PlayerData.Data.CurrentMap == Scenes.scene_map_world_1 ? Scenes.scene_map_world_2 : Scenes.scene_map_world_3);
 }
 
 public sealed class VizeGateLevelToPrevWorld : LevelDoor

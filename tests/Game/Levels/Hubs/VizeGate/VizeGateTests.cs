@@ -56,6 +56,23 @@ public sealed class VizeGateRoadTests : MapTest
         AssertNoComplaints();
     }
 
+    [Theory]
+    [InlineData(scene_map_world_1, scene_cutscene_world2)]
+    [InlineData(scene_map_world_2, scene_cutscene_world3)]
+    public void WhoGoesShoppingFirstIsToldTheChapterOnceAtTheMapsGate(Scenes map, Scenes chapter)
+    {
+        PlayerData.Data.GetMapData(map).hasZozoDireDisappeared = true;
+        Complete(map == scene_map_world_1 ? Level.world1BossLevels : Level.world2BossLevels);
+        Visit(map);
+        Rambler.Enter(Rambler.EntranceTo(chapter));
+        Cutscene.Current!.Skip();
+        Until(() => Map.Current is not null && Scene.Active == (map + 1).ToString(), 600);
+
+        Visit(map);
+        Rambler.Enter(Rambler.EntranceTo(map + 1));
+        AssertNoComplaints();
+    }
+
     private static void EnterFromTheMap()
     {
         Rambler.Enter(Rambler.EntranceTo(scene_level_vize_gate));
