@@ -16,31 +16,38 @@ public static class MapRoute
     {
         var page = Map.Current!.cameraProperties.Page;
         var ladders = World.FindAll<MapLadder>();
-        var reached = new Dictionary<(int, int), Waypoint>();
-        var open = new PriorityQueue<Waypoint, float>([(new Waypoint(from, null, false), 0)]);
-        while (open.TryDequeue(out var here, out _))
+        var reached = new HashSet<(int, int)>();
+        var open = new PriorityQueue<(Waypoint, int, int), float>([((new(from, null, false), 0, 0), 0)]);
+        while (open.TryDequeue(out var next, out _))
         {
+            var (here, column, row) = next;
             if (Sees(here.Place, to))
                 return Retrace(new(to, here, false));
             foreach (var (x, y) in Directions)
-                Try(here.Place + new Vector2(x, y) * Stride, here, byLadder: false);
+                Try(here.Place + new Vector2(x, y) * Stride, column + x, row + y, here, byLadder: false);
             foreach (var ladder in ladders)
             {
-                if (Sees(here.Place, ladder.Foot))
-                    Try(ladder.Head, new(ladder.Foot, here, false), byLadder: true);
-                if (Sees(here.Place, ladder.Head))
-                    Try(ladder.Foot, new(ladder.Head, here, false), byLadder: true);
+                Climb(ladder.Foot, ladder.Head, here);
+                Climb(ladder.Head, ladder.Foot, here);
             }
         }
 
         return null;
 
-        void Try(Vector2 place, Waypoint before, bool byLadder)
+        void Climb(Vector2 end, Vector2 otherEnd, Waypoint before)
         {
-            var cell = ((int)MathF.Round((place.X - from.X) / Stride), (int)MathF.Round((place.Y - from.Y) / Stride));
-            if (reached.ContainsKey(cell) || !page.Contains(place) || !(byLadder || Sees(before.Place, place)))
+            var cell = Vector2.Round((otherEnd - from) / Stride);
+            if (Sees(before.Place, end))
+                Try(otherEnd, (int)cell.X, (int)cell.Y, new(end, before, false), byLadder: true);
+        }
+
+        // Cells are counted, not measured: beyond a ladder places may lie between two, and would share one.
+        void Try(Vector2 place, int column, int row, Waypoint before, bool byLadder)
+        {
+            if (reached.Contains((column, row)) || !page.Contains(place) || !(byLadder || Sees(before.Place, place)))
                 return;
-            open.Enqueue(reached[cell] = new(place, before, byLadder), Vector2.Distance(place, to));
+            reached.Add((column, row));
+            open.Enqueue((new(place, before, byLadder), column, row), Vector2.Distance(place, to));
         }
     }
 

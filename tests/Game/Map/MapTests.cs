@@ -301,6 +301,27 @@ public sealed class MapTests : MapTest
         Assert.NotNull(MapRoute.Find(ladder.Foot, Map.Current!.players[1]!.Position));
     }
 
+    /// <summary>The steps beyond it never fall in with those before it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.05f)]
+    [InlineData(0.1f)]
+    [InlineData(0.15f)]
+    public void ANarrowPathAtTheHeadOfALadderIsFoundFromAnywhere(float besideTheLadder)
+    {
+        Visit();
+        World.FindAll<Collider>().ForEach(static collider => collider.Enabled = false);
+        var ladder = new MapLadder();
+        World.Add(new SceneObject("Ladder") { ladder });
+        foreach (var side in new[] { -1, 1 })
+            World.Add(new SceneObject("Hedge", 0, ladder.Head.Y + side * (MapPlayerController.Radius + 0.2f))
+            {
+                new BoxCollider { Size = new(100, 0.2f) },
+            });
+        Frames(2);
+        Assert.NotNull(MapRoute.Find(ladder.Foot + new Vector2(besideTheLadder, 0), ladder.Head + new Vector2(2, 0)));
+    }
+
     [Fact]
     public void TolvarJoinsBesideBrimbleAndLeavesByThePause()
     {
