@@ -142,6 +142,7 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         private const int Hops = 5;
         private const float HopHeight = 14;
         private const float HeadWidth = 54;
+        private const float NothingLeft = 0.01f;
 
         public SceneObject line = null!;
         public Renderer brimble = null!;
@@ -153,6 +154,9 @@ public sealed partial class LevelGameOverGUI : AbstractSceneComponent
         {
             for (var i = 0; i < fight?.events.Count; i++)
             {
+                // The end of the fight is marked by the goal itself.
+                if (fight.events[i].percentage < NothingLeft)
+                    continue;
                 var flag = line.Copy();
                 flag.Name = $"Line {i}";
                 flag.Transform.SetParent(brimble.Transform.Parent, Keep.Local);
