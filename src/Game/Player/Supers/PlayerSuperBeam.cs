@@ -54,18 +54,21 @@ public sealed class PlayerSuperBeam : AbstractPlayerSuper
 
     public Effect hitTemplate = null!;
 
+    /// <summary>With all that comes out of it.</summary>
+    public SceneObject pod = null!;
+
     public static PlayerSuperBeam Template()
     {
+        var pod = new SceneObject("Pod")
+        {
+            Prop.On(SpriteLayer.Player, Art + "horn.svg", order: 9),
+            Prop.On(SpriteLayer.Player, Art + "flare.svg", Mouth + 40, Axis, order: 8),
+            Enumerable.Range(0, Pieces).Select(static i =>
+                Prop.On(SpriteLayer.Player, Art + "ribbon.svg", Mouth + 30 + i * PieceLength, Axis, order: -20)),
+        };
         var beam = Cast(
-            new PlayerSuperBeam { hitTemplate = Effects.Hit(1.8f) },
-            Script,
-            [
-                Prop.On(SpriteLayer.Player, Art + "horn.svg", order: 9),
-                Prop.On(SpriteLayer.Player, Art + "booth.svg", 10, order: 20),
-                Prop.On(SpriteLayer.Player, Art + "flare.svg", Mouth + 40, Axis, order: 8),
-                .. Enumerable.Range(0, Pieces).Select(static i =>
-                    Prop.On(SpriteLayer.Player, Art + "ribbon.svg", Mouth + 30 + i * PieceLength, Axis, order: -20)),
-            ]);
+            new PlayerSuperBeam { hitTemplate = Effects.Hit(1.8f), pod = pod }, Script,
+            Prop.On(SpriteLayer.Player, Art + "booth.svg", 10, order: 20), pod);
         const float Length = Mouth + Pieces * PieceLength;
         beam.SceneObject.Add(
             new BoxCollider { Size = new(Length, Height), Offset = new(Length / 2, Axis), IsTrigger = true, Enabled = false });
@@ -75,6 +78,7 @@ public sealed class PlayerSuperBeam : AbstractPlayerSuper
     protected override void StartSuper()
     {
         base.StartSuper();
+        pod.DressFor(player.id);
         AudioManager.Play("player_super_beam_start");
         StartRoutine(super_cr());
     }
@@ -110,6 +114,7 @@ public sealed class PlayerSuperBeam : AbstractPlayerSuper
             return;
         var width = collider is CircleCollider ? bounds.Width / 2 : bounds.Width;
         var y = transform.Position.Y + Axis * transform.LocalScale.Y;
-        hitTemplate.Create(new(bounds.Center.X + Chance.Float(-width, width) / 2, y + Chance.Int(-100, 100), 0));
+        var place = new Vector3(bounds.Center.X + Chance.Float(-width, width) / 2, y + Chance.Int(-100, 100), 0);
+        hitTemplate.Create(place).SceneObject.DressFor(player.id);
     }
 }
