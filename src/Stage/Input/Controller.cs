@@ -52,9 +52,15 @@ public class Controller
     }
 
     /// <summary>What is printed on the key, as far as one can know.</summary>
-    public virtual string NameOf(KeyCode key) => key is KeyCode.Enter or >= KeyCode.MouseLeft
-        ? Spaced(key)
-        : SDL_GetKeyName(SDL_GetKeyFromScancode((SDL_Scancode)key, 0, false)) ?? "";
+    public virtual string NameOf(KeyCode key)
+    {
+        if (key is KeyCode.Enter or >= KeyCode.MouseLeft)
+            return Spaced(key);
+
+        // As in a press, where layouts of other letters than Latin ones give those that stand on the keys beside them.
+        var pressed = SDL_GetKeyFromScancode((SDL_Scancode)key, 0, key_event: true);
+        return SDL_GetKeyName(pressed) is [_, ..] name ? name : Spaced(key);
+    }
 
     internal bool Has(KeyCode key) => key >= first && key - first < buttons.Length;
 

@@ -53,7 +53,7 @@ public sealed partial class ControlsPage
 
     /// <summary>In full, so that left and right can be told apart.</summary>
     private static string NameOf(Controller controller, KeyCode key) =>
-        key == KeyCode.None ? "" : BrimbleInput.SpeltOut(controller.NameOf(key)) is [_, ..] name ? name : $"{key}";
+        key == KeyCode.None ? "" : BrimbleInput.SpeltOut(controller.NameOf(key));
 
     private void Arrange()
     {
