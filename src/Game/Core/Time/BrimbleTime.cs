@@ -77,7 +77,10 @@ public static class BrimbleTime
             yield return Wait.Frame;
     }
 
-    /// <summary>The frame's length in game time: as a plain number that of the default layer.</summary>
+    /// <summary>
+    /// The frame's length in game time. As a plain number it is that of the default layer, as long as the global speed is 0 or 1:
+    /// any other counts twice there.
+    /// </summary>
     public readonly struct DeltaObject
     {
         public float this[Layer layer] => Clock.Delta * layers[(int)layer] * globalSpeed;

@@ -143,6 +143,7 @@ public partial class LevelPlayerAnimationController : AbstractLevelPlayerCompone
 
     public void SoundParryAxe() => PlayHere("player_parry_axe");
 
+    /// <summary>For a clip that is a super art by itself. There is none yet: all are objects of their own, which tell of their end.</summary>
     public void _OnSuperAnimEnd()
     {
         player.UnpauseAll();

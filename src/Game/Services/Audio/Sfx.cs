@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sounds by name: the key of a value is its name in lower case. Their numbers are stored in templates.</summary>
+/// <summary>Sounds by name: the key of a value is its name in lower case.</summary>
 public enum Sfx
 {
     None = 0,
