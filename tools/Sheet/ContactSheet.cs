@@ -22,8 +22,7 @@ internal sealed class ContactSheet
 
     public ContactSheet(SceneObject template, SceneObject? scenery)
     {
-        View.SortingLayers =
-            ["Background", "Default", "Enemies", "Player", "Map", "Projectiles", "Effects", "Foreground", "UI", "Loader", "Top"];
+        View.SortingLayers = Enum.GetNames<Game.SpriteLayer>();
         this.scenery = scenery is null ? null : World.Add(OnlyPictures(scenery));
         subject = World.Add(OnlyPictures(template));
         animator = subject.GetInChildren<Animator>();
