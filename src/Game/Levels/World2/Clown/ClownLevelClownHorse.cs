@@ -11,6 +11,9 @@ public sealed class ClownLevelClownHorse : Entity
 {
     public const float AboveY = 860;
 
+    /// <summary>Any lower, as Easy would have it, and hooves and horseshoes find whoever only stands there.</summary>
+    private const float LowestY = 195;
+
     private const float RearTime = 0.7f, DeathY = 250, DeathGlide = 3;
 
     private static readonly MinMax SpitFxDelay = new(0.125f, 0.21f);
@@ -107,7 +110,7 @@ public sealed class ClownLevelClownHorse : Entity
         for (var i = 0; i < attacks; i++)
         {
             heights.Index = positionIndex;
-            var place = start with { Y = ClownScene.Top - heights.Next().Number };
+            var place = start with { Y = MathF.Max(ClownScene.Top - heights.Next().Number, LowestY) };
             positionIndex = heights.Index;
             if (i == 0)
                 RearBefore((AboveY - place.Y) / horse.HorseSpeed);
