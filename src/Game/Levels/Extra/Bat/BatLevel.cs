@@ -13,8 +13,8 @@ public sealed class BatLevel() : BossLevel<LevelProperties.Bat>(Levels.Bat, Leve
 
     protected override Taunt[] Taunts { get; } = [new(States.Main, BatScene.Art + "portrait.svg", "BatQuote")];
 
-    /// <summary>The others have no coffin and no wolf, and Easy not even a bat that moves.</summary>
-    protected override Mode? OverrideDifficulty => Mode.Normal;
+    /// <summary>Hard has neither coffin nor wolf, but Easy not even a bat that moves.</summary>
+    protected override Mode? OverrideDifficulty => CurrentMode == Mode.Easy ? Mode.Normal : null;
 
     protected override void OnLevelStart()
     {

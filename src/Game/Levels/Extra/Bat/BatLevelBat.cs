@@ -105,7 +105,6 @@ public sealed class BatLevelBat : LevelProperties.Bat.Entity
     private IEnumerator<Wait> bat_movement_cr()
     {
         yield return WaitFor(IntroTime);
-        state = State.Idle;
         var speed = tuning.movement.movementSpeed;
         do
         {
