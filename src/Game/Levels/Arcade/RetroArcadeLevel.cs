@@ -43,13 +43,8 @@ public sealed class RetroArcadeLevel() : BossLevel<LevelProperties.RetroArcade>(
         base.WhenStarted();
         ACCURACY_BONUS = properties.CurrentState.general.accuracyBonus;
         bigBrimble.Init(PlayerManager.GetPlayer(PlayerId.PlayerOne) as ArcadePlayerController);
-        SeatTolvar();
-    }
-
-    protected override void CreatePlayerTwoOnJoin()
-    {
-        base.CreatePlayerTwoOnJoin();
-        SeatTolvar();
+        // Only now: whoever joins later finds nobody at the machine.
+        bigTolvar.Init(PlayerManager.GetPlayer(PlayerId.PlayerTwo) as ArcadePlayerController);
     }
 
     protected override void EachFrame()
@@ -81,8 +76,6 @@ public sealed class RetroArcadeLevel() : BossLevel<LevelProperties.RetroArcade>(
         base.OnWin();
         SewPortrait();
     }
-
-    private void SeatTolvar() => bigTolvar.Init(PlayerManager.GetPlayer(PlayerId.PlayerTwo) as ArcadePlayerController);
 
     private void SewPortrait() => sampler.Play($"{++wavesBeaten}");
 

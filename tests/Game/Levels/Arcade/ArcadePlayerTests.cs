@@ -111,7 +111,7 @@ public sealed class ArcadePlayerTests
     }
 
     [Fact]
-    public void TheFigureMirrorsItsPlayerAndComesAndGoesWithHim()
+    public void TheFigureMirrorsItsPlayerAndGoesWithHimForGood()
     {
         using var play = RetroArcadeWaveTests.Empty(players: 2);
         var level = (RetroArcadeLevel)Level.Current!;
@@ -130,7 +130,7 @@ public sealed class ArcadePlayerTests
             Input.Keyboard.Tap(KeyCode.Slash);
             Run(0.5f);
         }
-        Assert.True(level.bigTolvar.SceneObject.Active);
+        Assert.Equal((true, false), (PlayerManager.GetPlayer(PlayerId.PlayerTwo).IsAlive, level.bigTolvar.SceneObject.Active));
     }
 
     /// <summary>Without the troupe, who would let go of the buttons.</summary>
