@@ -35,6 +35,9 @@ public sealed class TreePlatformingLevelLog : AbstractPlatformingLevelEnemy
         projectilePuff.Create(root.Position);
     }
 
+    /// <summary>Its own health breaks nothing, but whoever shoots it away has harmed somebody.</summary>
+    public void Suffer(DamageDealer.DamageInfo info) => OnDamageTaken(info);
+
     public void KillLog()
     {
         PlayHere("level_platform_logface_death");

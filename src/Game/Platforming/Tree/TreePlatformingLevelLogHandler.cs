@@ -13,6 +13,7 @@ public sealed class TreePlatformingLevelLogHandler : AbstractPausableComponent
     public Effect effect = null!;
 
     private float HP, amountToKillLog;
+    private bool stands;
 
     public enum LogTypes
     {
@@ -33,6 +34,8 @@ public sealed class TreePlatformingLevelLogHandler : AbstractPausableComponent
 
     private void OnDamageTaken(DamageDealer.DamageInfo info)
     {
+        if (stands)
+            logs.MinBy(log => MathF.Abs(log.transform.Position.Y - info.origin.Y))?.Suffer(info);
         HP -= info.damage;
         if (HP >= amountToKillLog * logs.Count)
             return;
@@ -81,6 +84,7 @@ public sealed class TreePlatformingLevelLogHandler : AbstractPausableComponent
             yield return Wait.Step;
         }
         FitHitArea();
+        stands = true;
         if (logs.Exists(static log => log.canShoot))
             StartRoutine(shoot_cr());
     }

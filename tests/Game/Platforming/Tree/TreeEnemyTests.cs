@@ -26,7 +26,7 @@ public sealed class TreeEnemyTests : CourseTest
         });
 
         Assert.Equal(left, string.Join(' ', counts));
-        Assert.Equal((false, true), (tower.IsAlive, Level.ScoringData!.pacifistRun));
+        Assert.Equal((false, false), (tower.IsAlive, Level.ScoringData!.pacifistRun));
     }
 
     [Theory]
