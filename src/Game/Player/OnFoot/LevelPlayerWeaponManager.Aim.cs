@@ -93,15 +93,16 @@ public partial class LevelPlayerWeaponManager
     public void CreateExDust(Effect? starsEffect)
     {
         Place(starsEffect, StarsRetreat);
-        Place(exDustEffect, DustRetreat);
+        Place(exDustEffect, DustRetreat)?.SceneObject.DressFor(player.id);
 
-        void Place(Effect? template, float retreat)
+        Effect? Place(Effect? template, float retreat)
         {
-            if (template?.Create(new(ExPosition, 0)).transform is not { } effect)
-                return;
-            effect.EulerAngles = new(0, 0, GetBulletRotation());
-            effect.LocalScale = GetBulletScale();
-            effect.MoveForward2D(-retreat);
+            if (template?.Create(new(ExPosition, 0)) is not { transform: var place } effect)
+                return null;
+            place.EulerAngles = new(0, 0, GetBulletRotation());
+            place.LocalScale = GetBulletScale();
+            place.MoveForward2D(-retreat);
+            return effect;
         }
     }
 
