@@ -17,6 +17,16 @@ public sealed class BatFightTests : LevelTests<BatHints>
     }
 
     [Fact]
+    public void HardHasItsOwnTuningAndNoAttackCutsTheFirst()
+    {
+        using var play = Begin(Casting with { Mode = Level.Mode.Hard, IsIdle = true });
+        Assert.Equal(100, Roof.properties.TotalHealth);
+        Assert.True(play.PlayUntil(static () => World.Find<BatLevelBouncer>() is not null, 10));
+        play.Play(4);
+        Assert.Single(World.FindAll<BatLevelBouncer>());
+    }
+
+    [Fact]
     public void ParryTakesACoreAway()
     {
         using var play = Begin(Casting with { Hints = static () => new CoreHunter() });
