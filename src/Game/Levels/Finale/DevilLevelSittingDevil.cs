@@ -116,7 +116,7 @@ public sealed class DevilLevelSittingDevil : LevelProperties.Devil.Entity
         Succumb();
 
         // The still picture shows his head where it is, even if that is out on its legs.
-        DoAfter(0.05f, spiderHead.Withdraw);
+        DoAfter(0.01f, spiderHead.Withdraw);
     }
 
     private IEnumerator<Wait> intro_cr()
