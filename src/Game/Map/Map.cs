@@ -45,6 +45,13 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
     /// <summary>Halfway between the walkers.</summary>
     public Vector2 PlayerCenter => (players[0]!.Position + (players[1] ?? players[0]!).Position) / 2;
 
+    /// <summary>Whoever walked as player two goes on as player one, where he stood.</summary>
+    public void MoveUp()
+    {
+        if (players is [{ ladderManager.Current: null } one, { } two])
+            one.Position = GroundUnder(two);
+    }
+
     protected override void WhenCreated()
     {
         Current = this;
@@ -96,6 +103,10 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
         store.SetStat(PlayerId.Any, "WorldMap", SceneLoader.SceneName);
         store.SetRichPresence(PlayerId.Any, "Exploring", true);
     }
+
+    /// <summary>Beside a ladder is none.</summary>
+    private static Vector2 GroundUnder(MapPlayerController walker) =>
+        walker.ladderManager.Current is { } ladder ? MapLadder.FootOf(ladder) : walker.Position;
 
     private static Vector2 Beside(Vector2 place)
     {
@@ -155,10 +166,7 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
         if (player != PlayerId.PlayerTwo || players[1] is not null)
             return;
 
-        // Beside a ladder is no ground.
-        var one = players[0]!;
-        var origin = one.ladderManager.Current is { } ladder ? MapLadder.FootOf(ladder) : one.Position;
-        players[1] = MapPlayerController.Create(player, new(Beside(origin), MapPlayerPose.Joined));
+        players[1] = MapPlayerController.Create(player, new(Beside(GroundUnder(players[0]!)), MapPlayerPose.Joined));
         LevelNewPlayerGUI.Current!.Init();
         SetRichPresence();
     }

@@ -31,6 +31,8 @@ public sealed class Heckler
             Pause(0.1f, twoLeaves: true);
         else if (roll == 8 && IsUp(PlayerId.PlayerTwo))
             Kill(play, PlayerId.PlayerOne);
+        else if (roll == 9 && IsUp(PlayerId.PlayerTwo) && InterruptingPrompt.CanInterrupt())
+            LoseBrimble();
         else if (MayTwoGo || !PlayerManager.Multiplayer)
             JoinDieOrLeave();
 
@@ -47,6 +49,24 @@ public sealed class Heckler
             Kill(play, PlayerId.PlayerTwo);
         else
             PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
+    }
+
+    /// <summary>Player one's gamepad dies, dead or alive, and player two won't wait.</summary>
+    public void LoseBrimble()
+    {
+        var pad = Input.PlugIn();
+        PlayerManager.GetPlayerInput(PlayerId.PlayerOne).AddJoystick(pad.Id);
+        PlayerManager.ControllerRemapped(PlayerId.PlayerOne, usingController: true, pad.Id);
+        Input.PullOut(pad);
+        play.Troupe.LetGoOfTheKeys();
+        play.PlayUntil(InterruptingPrompt.IsInterrupting, 0.5f);
+        PlayerManager.GetPlayerInput(PlayerId.PlayerTwo).Tap(BrimbleButton.Pause);
+
+        // Whoever leaves during a load is there until it is over.
+        if (!play.PlayUntil(static () => SceneLoader.CurrentlyLoading || !PlayerManager.Multiplayer, 0.5f))
+            Log.Warning("Player two can't go on alone");
+        else if (!play.IsOver && !IsUp(PlayerId.PlayerOne))
+            Log.Warning("Player two went on as a dead player one");
     }
 
     /// <summary>Opens the menu, sees that nothing goes on behind it, and closes it.</summary>

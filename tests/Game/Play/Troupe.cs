@@ -53,7 +53,7 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
         if (wereTwo != PlayerManager.Multiplayer)
             LetGoOfTheKeys();
         ReadTheMoves();
-        if (level is not { IsAlive: true, Started: true, Ending: false })
+        if (level is not { IsAlive: true, Started: true, Ending: false } || ControllerDisconnectedPrompt.Instance is { Visible: true })
             return;
 
         frames++;

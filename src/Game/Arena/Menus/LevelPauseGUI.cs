@@ -65,9 +65,8 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         GameCamera?.StartBlur();
         LetPlayersSwitch(true);
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
-        Offer(MenuItems.Player2Leave, tolvar.Active = PlayerManager.Multiplayer);
         NameRestart(menuItems[(int)MenuItems.Restart]);
-        Arrange();
+        ShowWhoIsThere();
         OnPauseEvent?.Invoke();
         selection = 0;
         AudioManager.Play("level_menu_card_up");
@@ -102,6 +101,8 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         PauseForWhoeverIsAway();
         if (state != State.Paused || options.optionMenuOpen || options.justClosed)
             return;
+        if (tolvar.Active != PlayerManager.Multiplayer)
+            ShowWhoIsThere();
         if (GetButtonDown(BrimbleButton.Pause) || GetButtonDown(BrimbleButton.Cancel))
             Unpause();
         else if (GetButtonDown(BrimbleButton.Accept))
@@ -147,6 +148,15 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     }
 
     protected void Offer(MenuItems item, bool isOffered) => menuItems[(int)item].SceneObject.Active = isOffered;
+
+    /// <summary>Tolvar may be gone before anybody has him leave: his gamepad dies, or Brimble's.</summary>
+    private void ShowWhoIsThere()
+    {
+        Offer(MenuItems.Player2Leave, tolvar.Active = PlayerManager.Multiplayer);
+        Arrange();
+        if (!menuItems[selection].SceneObject.Active)
+            selection = 0;
+    }
 
     /// <summary>Nobody should lose a fight while busy elsewhere.</summary>
     private void PauseForWhoeverIsAway()

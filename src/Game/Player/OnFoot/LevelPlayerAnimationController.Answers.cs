@@ -85,6 +85,15 @@ public partial class LevelPlayerAnimationController
         renderer.Enabled = false;
     }
 
+    /// <summary>Hidden by a dash or a super art, in gold, or with a charm that the next one lacks.</summary>
+    private void OnReplaced()
+    {
+        OnSuperEnd();
+        SetOldMaterial();
+        Set(Booleans.HasParryCharm, false);
+        Set(Booleans.HasParryAttack, false);
+    }
+
     private void OnSuperEnd()
     {
         super = false;

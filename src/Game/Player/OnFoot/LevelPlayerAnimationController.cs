@@ -160,6 +160,7 @@ public partial class LevelPlayerAnimationController : AbstractLevelPlayerCompone
     {
         var (motor, weapons) = (player.motor, player.weaponManager);
         player.OnPlayIntroEvent += PlayIntro;
+        player.OnReplacedEvent += OnReplaced;
         motor.OnParryEvent += OnParryStart;
         motor.OnGroundedEvent += OnGrounded;
         motor.OnDashStartEvent += OnDashStart;

@@ -62,6 +62,7 @@ public abstract class AbstractParryEffect : Effect
     protected virtual void SetPlayer(AbstractPlayerController player)
     {
         this.player = player;
+        player.OnReplacedEvent += OnReplaced;
         transform.SetParent(player.transform);
         StartRoutine(lifetime_cr());
     }
@@ -112,8 +113,16 @@ public abstract class AbstractParryEffect : Effect
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
+        player?.OnReplacedEvent -= OnReplaced;
         if (isFreezing && !cancel)
             Thaw();
+    }
+
+    private void OnReplaced()
+    {
+        if (isFreezing)
+            Thaw();
+        Cancel();
     }
 
     private void Thaw()

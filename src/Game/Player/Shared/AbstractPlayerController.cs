@@ -28,6 +28,9 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
     /// <summary>A frame after a revival, when the player is to be seen again.</summary>
     public event OnReviveHandler? OnReviveEvent;
 
+    /// <summary>Somebody else goes on as this player: whatever he was busy with is over.</summary>
+    public event Action? OnReplacedEvent;
+
     public PlayerInput input => _input ??= Get<PlayerInput>()!;
 
     public PlayerStatsManager stats => _stats ??= Get<PlayerStatsManager>()!;
@@ -132,11 +135,14 @@ public abstract class AbstractPlayerController : AbstractPausableComponent
         OnPreRevive(position);
     }
 
-    /// <summary>Whoever played the partner goes on as this player, who may have been dead, or busy with anything.</summary>
+    /// <summary>Whoever played the partner goes on as this player, dead or alive.</summary>
     public virtual void StepInFor(AbstractPlayerController partner)
     {
+        OnReplacedEvent?.Invoke();
         if (!IsDead)
             deathEffect.CreateExplosionOnly(id, EffectPosition, mode);
+        if (bubble.IsAlive)
+            bubble.SceneObject.Destroy();
         SceneObject.Active = false;
         UnpauseAll(forced: true);
         var place = new Vector3(partner.EffectPosition, 0);

@@ -127,13 +127,15 @@ public sealed partial class PlayerStatsManager : AbstractPlayerComponent
         OnHealthChanged();
     }
 
-    /// <summary>What the partner had, also what he carries, or his hearts might not fit.</summary>
+    /// <summary>
+    /// What the partner had, also what he carries, or his hearts might not fit. A super art on foot that breaks off is paid back.
+    /// </summary>
     public void TakeOver(PlayerStatsManager partner)
     {
         VizePalaceMainLevelGameInfo.MoveUp();
         (Loadout, State, SuperInvincible, StoneTime) = (partner.Loadout, PlayerState.Ready, false, 0);
         SetHealth(partner.Health);
-        SuperMeter = partner.SuperMeter;
+        SuperMeter = partner is { State: PlayerState.Super, basePlayer.mode: PlayerMode.Level } ? SuperMeterMax : partner.SuperMeter;
         OnSuperChanged(playEffect: false);
     }
 

@@ -50,6 +50,7 @@ public abstract class AbstractPlayerSuper : AbstractCollidableObject
         listening = StartRoutine(AbstractPlayerController.listen_cr());
         Level.Current?.OnLoseEvent += Withdraw;
         PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
+        player.OnReplacedEvent += OnAbandoned;
         AudioManager.HandleSnapshot("Super", 0.1f);
         AudioManager.ChangeBGMPitch(1.3f, 1.5f);
         transform.LocalScale = player.transform.LocalScale with { Z = 1 };
@@ -92,7 +93,7 @@ public abstract class AbstractPlayerSuper : AbstractCollidableObject
 
     protected void Disarm() => Get<Collider>()!.Enabled = false;
 
-    /// <summary>Its player has left.</summary>
+    /// <summary>Its player has left, or is somebody else now.</summary>
     protected virtual void OnAbandoned()
     {
         if (!hasEnded)
@@ -117,6 +118,7 @@ public abstract class AbstractPlayerSuper : AbstractCollidableObject
         base.WhenDestroyed();
         Level.Current?.OnLoseEvent -= Withdraw;
         PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
+        player?.OnReplacedEvent -= OnAbandoned;
         PauseManager.LetGo(this);
     }
 

@@ -135,13 +135,13 @@ public static partial class PlayerManager
         PlayerLeave(PlayerId.PlayerTwo);
     }
 
-    /// <summary>On stage too, if he was alive there: where he stood, and with all that he had.</summary>
+    /// <summary>On stage too: where he stood, and with all that he had. Whoever was dead, or only on the way, is better off as he is now.</summary>
     private static void MoveUp()
     {
-        if (GetPlayer(PlayerId.PlayerOne) is not { } one || GetPlayer(PlayerId.PlayerTwo) is not { IsDead: false } two)
-            return;
-        OnPlayerLeaveEvent?.Invoke(PlayerId.PlayerOne);
-        one.StepInFor(two);
+        Map.Current?.MoveUp();
+        if (GetPlayer(PlayerId.PlayerOne) is { } one && GetPlayer(PlayerId.PlayerTwo) is { IsDead: false } two
+            && (one.IsDead || two.SceneObject.Active))
+            one.StepInFor(two);
     }
 
     private static void AssignControllers()
