@@ -85,13 +85,12 @@ public partial class LevelPlayerAnimationController
         renderer.Enabled = false;
     }
 
-    /// <summary>Hidden by a dash or a super art, in gold, or with a charm that the next one lacks.</summary>
+    /// <summary>He may be hidden by a dash or a super art, be in gold, or show a charm that the next one lacks.</summary>
     private void OnReplaced()
     {
         OnSuperEnd();
+        OnParrySuccess();
         SetOldMaterial();
-        Set(Booleans.HasParryCharm, false);
-        Set(Booleans.HasParryAttack, false);
     }
 
     private void OnSuperEnd()

@@ -54,6 +54,19 @@ public sealed class ParryTests : ArenaTest
         Assert.Equal(71, Feet - height, 1f);
     }
 
+    [Fact]
+    public void ItEndsWithWhoeverBeganIt()
+    {
+        Hold("Space", 14);
+        PinkInReach();
+        Input.Keyboard.Tap(KeyCode.Space);
+        Until(BrimbleTime.IsPaused);
+        One.StepInFor(AbstractPlayerController.Create(PlayerId.PlayerTwo, default, PlayerMode.Level));
+        Frames(3);
+        Assert.False(BrimbleTime.IsPaused());
+        Assert.True(One.SceneObject.Active && One.motor.Enabled && One.animator!.Enabled);
+    }
+
     private static BasicProjectile PinkInReach()
     {
         var shot = new BasicProjectile { CanParry = true };

@@ -27,6 +27,27 @@ public sealed class WingmanTests() : SkyTest(players: 2)
     }
 
     [Theory]
+    [InlineData(BrimbleButton.Shoot, 4)]
+    [InlineData(BrimbleButton.Jump, 4)]
+    [InlineData(BrimbleButton.Dash, 4)]
+    [InlineData(BrimbleButton.Super, 10)]
+    [InlineData(BrimbleButton.Super, 100)]
+    public void WhoGoesOnAsTheOtherHasNothingGoingOn(BrimbleButton otherWasAt, int late)
+    {
+        One.stats.DebugFillSuper();
+        Press(otherWasAt);
+        Frames(late);
+        Release(otherWasAt);
+        One.StepInFor(Two);
+        Until(() => World.Find<PlaneSuperBomb>() is null);
+        Frames(5);
+        Assert.False(IsFrozen || One.WeaponBusy || One.Shrunk || One.Parrying || One.stats.State == PlayerStatsManager.PlayerState.Super);
+        Assert.True(One.SceneObject.Active && One.motor.Enabled);
+        Press(BrimbleButton.Shoot);
+        Assert.Equal(["pip"], Fired());
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void WhoJoinsWithShootHeldFiresOnlyWhileItIs(bool holdsOn)

@@ -169,6 +169,51 @@ public sealed class SofaTests : MapTest
         Assert.Equal((1, 0), StepsBy(pads[1]));
     }
 
+    /// <summary>What held the game, or hid him, ends with whoever began it.</summary>
+    [Theory]
+    [InlineData(Super.level_super_beam, 20)]
+    [InlineData(Super.level_super_beam, 90)]
+    [InlineData(Super.level_super_invincible, 20)]
+    [InlineData(Super.level_super_invincible, 90)]
+    [InlineData(Super.level_super_ghost, 20)]
+    public void TheSurvivorIsNotHeldByTheOthersSuperArt(Super super, int frames)
+    {
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+        PlayerData.Data.Loadouts.GetPlayerLoadout(PlayerOne).super = super;
+        BeginAFight();
+        var one = PlayerManager.GetPlayer<LevelPlayerController>(PlayerOne)!;
+        one.stats.DebugFillSuper();
+        One.Tap(BrimbleButton.Super);
+        Go(frames);
+        Assert.NotEmpty(World.FindAll<AbstractPlayerSuper>());
+        pads[0].Dispose();
+        Go(60);
+        Tap(pads[1], Start);
+        Go(30);
+        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+        Assert.Empty(World.FindAll<AbstractPlayerSuper>());
+        Assert.True(one.motor.Enabled && one.animationController.brimble.Get<Renderer>()!.Enabled);
+        Assert.False(one.stats.SuperInvincible);
+    }
+
+    [Fact]
+    public void ThePauseMenuSeesOffWhoeverLeavesMeanwhile()
+    {
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+        BeginAFight();
+        Tap(pads[1], Start);
+        Go(30);
+        pads[0].Dispose();
+        Go(10);
+        Tap(pads[1], Start);
+        Go(10);
+        var menu = World.Find<LevelPauseGUI>()!;
+        Assert.Equal(AbstractPauseGUI.State.Paused, menu.state);
+        Assert.False(menu.menuItems[(int)LevelPauseGUI.MenuItems.Player2Leave].SceneObject.Active);
+    }
+
     [Fact]
     public void WhoeverWasLeftBehindIsAFriendWhoMayJoin()
     {
