@@ -110,13 +110,14 @@ public sealed class DevilLevelSittingDevil : LevelProperties.Devil.Entity
         OnPhase1Death?.Invoke();
         foreach (var costume in arms.Append<Component>(dragonHead))
             costume.SceneObject.Active = false;
+        spiderHead.Withdraw();
         for (var layer = 1; layer <= 3; layer++)
             animator!.Play("Off", layer);
         animator!.Play("DeathEasy");
-        Succumb();
 
-        // The still picture shows his head where it is, even if that is out on its legs.
-        DoAfter(0.01f, spiderHead.Withdraw);
+        // Wherever his head was just now, the still picture shows it on his neck.
+        animator.Update(0);
+        Succumb();
     }
 
     private IEnumerator<Wait> intro_cr()
