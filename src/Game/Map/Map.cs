@@ -45,13 +45,6 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
     /// <summary>Halfway between the walkers.</summary>
     public Vector2 PlayerCenter => (players[0]!.Position + (players[1] ?? players[0]!).Position) / 2;
 
-    /// <summary>Whoever walked as player two goes on as player one, where he stood.</summary>
-    public void MoveUp()
-    {
-        if (players is [{ ladderManager.Current: null } one, { } two])
-            one.Position = GroundUnder(two);
-    }
-
     protected override void WhenCreated()
     {
         Current = this;
@@ -59,6 +52,7 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
         PlayerManager.OnPlayerJoinedEvent += OnPlayerJoined;
         PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
+        PlayerManager.OnPlayerMovesUpEvent += OnPlayerMovesUp;
         PlayerData.inGame = true;
         PlayerData.Data.CurrentMap = Enum.Parse<Scenes>(Scene.Active);
 
@@ -86,6 +80,7 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
         SceneLoader.OnLoaderCompleteEvent -= SelectMusic;
         PlayerManager.OnPlayerJoinedEvent -= OnPlayerJoined;
         PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
+        PlayerManager.OnPlayerMovesUpEvent -= OnPlayerMovesUp;
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
     }
 
@@ -169,6 +164,13 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
         players[1] = MapPlayerController.Create(player, new(Beside(GroundUnder(players[0]!)), MapPlayerPose.Joined));
         LevelNewPlayerGUI.Current!.Init();
         SetRichPresence();
+    }
+
+    /// <summary>He goes on where he stood.</summary>
+    private void OnPlayerMovesUp()
+    {
+        if (players is [{ ladderManager.Current: null } one, { } two])
+            one.Position = GroundUnder(two);
     }
 
     private void OnPlayerLeave(PlayerId player)

@@ -54,6 +54,7 @@ public sealed class ShopScenePlayer : AbstractSceneComponent
         doorPositionOpen = door.LocalPosition.X;
         door.SetLocalPosition(x: doorPositionClosed);
         PlayerManager.OnPlayerLeaveEvent += OnPlayerLeft;
+        PlayerManager.OnPlayerMovesUpEvent += OnPlayerMovesUp;
     }
 
     protected override void WhenStarted()
@@ -64,7 +65,11 @@ public sealed class ShopScenePlayer : AbstractSceneComponent
                 items.Add(item);
     }
 
-    protected override void WhenDestroyed() => PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeft;
+    protected override void WhenDestroyed()
+    {
+        PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeft;
+        PlayerManager.OnPlayerMovesUpEvent -= OnPlayerMovesUp;
+    }
 
     protected override void EachFrame()
     {
@@ -85,6 +90,13 @@ public sealed class ShopScenePlayer : AbstractSceneComponent
     private bool Pressed(BrimbleButton button) => PlayerManager.GetPlayerInput(player).GetButtonDown(button);
 
     private void OnPlayerLeft(PlayerId who) => playerLeft |= who == player;
+
+    /// <summary>Who still chooses at the other drawer has this one now, even if it was shut.</summary>
+    private void OnPlayerMovesUp()
+    {
+        if (IsFirst && state == State.Exited && !exitingShop)
+            StartRoutine(in_cr(0));
+    }
 
     private void Browse()
     {

@@ -31,6 +31,7 @@ public class DialogueInteractionPoint : SpeechInteractionPoint
     public string animationTriggerOnEnd = "", animationOnGiveBackInput = "", animationOnGiveBackInputAtEnd = "";
 
     private readonly Dictionary<LevelPlayerController, Routine> walks = [];
+    private readonly HashSet<LevelPlayerController> away = [];
     private Routine? cutsceneRoutine;
 
     /// <summary>From the walk to the marks until the last line is gone.</summary>
@@ -91,6 +92,7 @@ public class DialogueInteractionPoint : SpeechInteractionPoint
     {
         conversationIsActive = true;
         walks.Clear();
+        away.Clear();
         while (IsAnyoneWalking())
             yield return Wait.Frame;
         if (animatorOnStart.IsAlive)
@@ -121,10 +123,11 @@ public class DialogueInteractionPoint : SpeechInteractionPoint
         return walks.Values.Any(static walk => !walk.HasEnded);
     }
 
-    /// <summary>Also whoever joins or is revived in the middle of it.</summary>
+    /// <summary>Also whoever joins, is revived or goes on as another in the middle of it.</summary>
     private void CallToMarks()
     {
-        foreach (var player in Listeners.Where(player => !walks.ContainsKey(player)))
+        away.UnionWith(walks.Keys.Where(static player => !IsThere(player)));
+        foreach (var player in Listeners.Where(player => !walks.ContainsKey(player) || away.Remove(player)))
             walks[player] = StartRoutine(
                 move_cr(player, player.id == PlayerId.PlayerOne ? playerOneDialoguePosition.X : playerTwoDialoguePosition.X));
     }

@@ -138,7 +138,7 @@ public static partial class PlayerManager
     /// <summary>On stage too: where he stood, and with all that he had. Whoever was dead, or only on the way, is better off as he is now.</summary>
     private static void MoveUp()
     {
-        Map.Current?.MoveUp();
+        OnPlayerMovesUpEvent?.Invoke();
         if (GetPlayer(PlayerId.PlayerOne) is { } one && GetPlayer(PlayerId.PlayerTwo) is { IsDead: false } two
             && (one.IsDead || two.SceneObject.Active))
             one.StepInFor(two);

@@ -15,6 +15,9 @@ public static partial class PlayerManager
     public static event PlayerChangedDelegate? OnPlayerJoinedEvent;
     public static event PlayerChangedDelegate? OnPlayerLeaveEvent;
 
+    /// <summary>Player one has gone, and whoever played the second, who leaves next, goes on as the first.</summary>
+    public static event Action? OnPlayerMovesUpEvent;
+
     /// <summary>Someone changed to another controller or other keys, so prompts must show other buttons.</summary>
     public static event Action? OnControlsChanged;
 

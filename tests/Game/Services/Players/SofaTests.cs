@@ -7,7 +7,7 @@ namespace Game.Tests;
 public sealed class SofaTests : MapTest
 {
     // As the system counts them
-    private const int A = 0, Start = 6;
+    private const int A = 0, B = 1, Start = 6;
 
     private readonly List<VirtualPad> pads = [];
 
@@ -242,13 +242,31 @@ public sealed class SofaTests : MapTest
         Tap(pads[1], A);
         Go(30);
         Assert.True(AbstractMapSceneStartUI.IsAnyOpen);
+        var place = Map.Current!.players[1 - lost]!.Position;
         pads[lost].Dispose();
         Go(10);
         Tap(pads[1 - lost], Start);
         Go(30);
         Assert.False(AbstractMapSceneStartUI.IsAnyOpen);
+        Assert.Equal(place, Map.Current!.players[0]!.Position);
         Tap(pads[1 - lost], A);
         Assert.True(AbstractMapSceneStartUI.IsAnyOpen);
+    }
+
+    [Fact]
+    public void WhoeverStillChoosesInTheShopMayGoOn()
+    {
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+        Scene.Load(nameof(Scenes.scene_shop));
+        Go(200);
+        Tap(pads[0], B);
+        Go(90);
+        pads[0].Dispose();
+        Go(10);
+        Tap(pads[1], Start);
+        Go(90);
+        Assert.Equal(ShopScenePlayer.State.Selecting, World.Find<ShopScene>()!.playerOne.state);
     }
 
     /// <summary>Nobody asks for it there, nor may a friend join any more.</summary>
