@@ -135,7 +135,9 @@ public static partial class PlayerManager
         PlayerLeave(PlayerId.PlayerTwo);
     }
 
-    /// <summary>On stage too: where he stood, and with all that he had. Whoever was dead, or only on the way, is better off as he is now.</summary>
+    /// <summary>
+    /// On stage he goes on where he stood, with all that he had. Had he fallen, or not even arrived, player one's own place is the better one.
+    /// </summary>
     private static void MoveUp()
     {
         OnPlayerMovesUpEvent?.Invoke();
