@@ -85,6 +85,22 @@ public sealed class ClownFightTests : FairFightTests<ClownHints>
         Assert.False(Fair.clownHorse.animator!.IsIn("Buck"));
     }
 
+    [Fact]
+    public void EasyHorsePassesOverWhoeverStandsBelow()
+    {
+        using var play = Begin(Casting with { Mode = Level.Mode.Easy, IsIdle = true });
+        Fair.clown.SceneObject.Destroy();
+        HurtTo(0.3f);
+        Fair.clownHorse.StartCarouselHorse();
+        Assert.False(play.PlayUntil(
+            () =>
+            {
+                One.transform.SetPosition(x: Fair.clownHorse.transform.Position.X);
+                return play.Hits.Keys.Any(static by => by.StartsWith("ClownHorse", StringComparison.Ordinal));
+            },
+            20));
+    }
+
     [Theory]
     [InlineData(7, new[] { 2, 1, 2, 1, 1 })]
     [InlineData(8, new[] { 2, 1, 2, 1, 2 })]
