@@ -87,7 +87,7 @@ public sealed class PlaneWeaponPeashotExProjectile : AbstractProjectile
     protected override void OnDealDamage(float damage, DamageReceiver receiver, DamageDealer dealer)
     {
         base.OnDealDamage(damage, receiver, dealer);
-        chompFxTemplate.Create(transform.Position + Jaws);
+        chompFxTemplate.Create(transform.Position + Jaws).SceneObject.DressFor(PlayerId);
         (speed, timeSinceFrozen) = (0, 0);
         PlayHere("player_plane_weapon_ex_chomp");
     }

@@ -89,7 +89,7 @@ public sealed class WeaponBoomerangProjectile : AbstractProjectile
         totalDamage += landed;
         if (totalDamage > maxDamage)
             Die();
-        hitFXTemplate?.Create(transform.Position);
+        hitFXTemplate?.Create(transform.Position).SceneObject.DressFor(PlayerId);
         PlayHere("player_ex_impact_hit");
         timeUntilUnfreeze = Tuning.Ex.hitFreezeTime;
     }

@@ -88,7 +88,7 @@ public sealed class WeaponPeashotExProjectile : AbstractProjectile
         totalDamage += landed;
         if (totalDamage > maxDamage)
             Die();
-        hitFXTemplate.Create(hitFxRoot.Transform.Position);
+        hitFXTemplate.Create(hitFxRoot.Transform.Position).SceneObject.DressFor(PlayerId);
         PlayHere("player_ex_impact_hit");
         timeUntilUnfreeze = hitFreezeTime;
     }
