@@ -57,7 +57,7 @@ public class Controller
         if (key is KeyCode.Enter or >= KeyCode.MouseLeft)
             return Spaced(key);
 
-        // As in a press, where layouts of other letters than Latin ones give those that stand on the keys beside them.
+        // As a press tells it: where a layout has no Latin letters, keys are called as on a US keyboard.
         var pressed = SDL_GetKeyFromScancode((SDL_Scancode)key, 0, key_event: true);
         return SDL_GetKeyName(pressed) is [_, ..] name ? name : Spaced(key);
     }
