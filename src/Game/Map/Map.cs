@@ -166,11 +166,12 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
         SetRichPresence();
     }
 
-    /// <summary>He goes on where he stood.</summary>
+    /// <summary>He goes on where he stood, and player one's card closes.</summary>
     private void OnPlayerMovesUp()
     {
-        if (players is [{ ladderManager.Current: null } one, { } two])
-            one.Position = GroundUnder(two);
+        if (players is [{ } one, { } two])
+            one.StandAt(GroundUnder(two));
+        AbstractMapSceneStartUI.Open?.Out();
     }
 
     private void OnPlayerLeave(PlayerId player)

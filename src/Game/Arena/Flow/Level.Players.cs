@@ -54,6 +54,15 @@ public partial class Level
         SetRichPresence();
     }
 
+    /// <summary>
+    /// He goes on where he stood, with all that he had. Had he fallen, or not even arrived, player one's own place is the better one.
+    /// </summary>
+    private void OnPlayerMovesUp()
+    {
+        if (players is [{ } one, { IsDead: false } two] && (one.IsDead || two.SceneObject.Active))
+            one.StepInFor(two);
+    }
+
     private void OnPlayerLeave(PlayerId playerId)
     {
         if (playerId != PlayerId.PlayerTwo)

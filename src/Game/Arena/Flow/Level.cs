@@ -148,6 +148,7 @@ public abstract partial class Level : AbstractPausableComponent
         Brimble.Init();
         PlayerManager.OnPlayerJoinedEvent += OnPlayerJoined;
         PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
+        PlayerManager.OnPlayerMovesUpEvent += OnPlayerMovesUp;
         DamageDealer.didDamageWithNonSmallPlaneWeapon = false;
         mode = OverrideDifficulty ?? CurrentMode;
         Current = this;
@@ -191,6 +192,7 @@ public abstract partial class Level : AbstractPausableComponent
         PlayerManager.ClearPlayers();
         PlayerManager.OnPlayerJoinedEvent -= OnPlayerJoined;
         PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
+        PlayerManager.OnPlayerMovesUpEvent -= OnPlayerMovesUp;
     }
 
     /// <summary>Scenes need not bring a screen of their own, but one that is there is used.</summary>

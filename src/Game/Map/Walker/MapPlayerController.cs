@@ -93,6 +93,16 @@ public sealed class MapPlayerController : MapSprite
         LadderExitCompleteEvent?.Invoke();
     }
 
+    /// <summary>Wherever it was, also on a ladder.</summary>
+    public void StandAt(Vector2 place)
+    {
+        motor.StopAllRoutines();
+        LadderExitCompleteEvent?.Invoke();
+        if (state != State.Stationary)
+            state = State.Walking;
+        Position = place;
+    }
+
     private void Init(PlayerId id, InitObject init)
     {
         (this.id, SceneObject.Name, Position) = (id, id.ToString(), init.position);

@@ -234,6 +234,7 @@ public sealed class PlanePlayerAnimationController : AbstractPlanePlayerComponen
     {
         SetAlpha(1);
         SetShrink(ShrinkStates.Ready);
+        transform.SetScale(1, 1);
         isStoned = false;
         animator!.Play("Idle", 0);
     }

@@ -59,6 +59,12 @@ public sealed partial class PlanePlayerController : AbstractPlayerController
         motor.SwitchedOn = true;
     }
 
+    public override void StepInFor(AbstractPlayerController partner)
+    {
+        base.StepInFor(partner);
+        weaponManager.SwitchToWeapon(((PlanePlayerController)partner).weaponManager.currentWeapon);
+    }
+
     public override void BufferInputs(float seconds = 0) => motor.BufferInputs(seconds);
 
     public void GetStoned(float stoneTime) => stats.GetStoned(stoneTime);

@@ -133,7 +133,7 @@ public sealed partial class PlayerStatsManager : AbstractPlayerComponent
     public void TakeOver(PlayerStatsManager partner)
     {
         VizePalaceMainLevelGameInfo.MoveUp();
-        (Loadout, State, SuperInvincible, StoneTime) = (partner.Loadout, PlayerState.Ready, false, 0);
+        (Loadout, State, SuperInvincible, hardInvincibility, StoneTime) = (partner.Loadout, PlayerState.Ready, false, false, 0);
         SetHealth(partner.Health);
         SuperMeter = partner is { State: PlayerState.Super, basePlayer.mode: PlayerMode.Level } ? SuperMeterMax : partner.SuperMeter;
         OnSuperChanged(playEffect: false);

@@ -41,8 +41,7 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     {
         var text = new Text { Size = 27, Color = PaperWord.Ink, Wraps = true };
         var helper = new LocalizationHelper { textComponent = text };
-        var partnerHint = BrimbleGlyph.Hint(BrimbleButton.Pause, "GoOnAlone");
-        partnerHint.Transform.SetLocalPosition(y: -250);
+        var partnerHint = BrimbleGlyph.Strip(BrimbleGlyph.Hint(BrimbleButton.Pause, "GoOnAlone"));
         return new("Controller lost", new RectTransform())
         {
             new ControllerDisconnectedPrompt { localizationHelper = helper, partnerHint = partnerHint },

@@ -135,17 +135,6 @@ public static partial class PlayerManager
         PlayerLeave(PlayerId.PlayerTwo);
     }
 
-    /// <summary>
-    /// On stage he goes on where he stood, with all that he had. Had he fallen, or not even arrived, player one's own place is the better one.
-    /// </summary>
-    private static void MoveUp()
-    {
-        OnPlayerMovesUpEvent?.Invoke();
-        if (GetPlayer(PlayerId.PlayerOne) is { } one && GetPlayer(PlayerId.PlayerTwo) is { IsDead: false } two
-            && (one.IsDead || two.SceneObject.Active))
-            one.StepInFor(two);
-    }
-
     private static void AssignControllers()
     {
         foreach (var player in ids)

@@ -183,7 +183,7 @@ public static partial class PlayerManager
             }
             Multiplayer = false;
             if (slot.movesUp)
-                MoveUp();
+                OnPlayerMovesUpEvent?.Invoke();
             (slot.movesUp, slot.takesFirstController, slot.controllerId) = (false, false, 0);
             if (OnPlayerLeaveEvent is not { } tell)
                 continue;

@@ -160,13 +160,18 @@ public sealed class SofaTests : MapTest
         var (place, hearts) = (two.center, two.stats.Health);
 
         pads[0].Dispose();
-        Go(10);
+        Go(5);
         Tap(pads[1], Start);
         Go(10);
         Assert.False(one.IsDead || Level.Current!.Ending);
         Assert.Equal((hearts, PlayerStatsManager.SUPER_MAX), (one.stats.Health, one.stats.SuperMeter));
         Assert.InRange((one.center - place).X, -20, 20);
         Assert.Equal((1, 0), StepsBy(pads[1]));
+
+        // Not spared for ever, though player one had been hit just before.
+        Go(() => one.CanTakeDamage);
+        Hurt(one, 2);
+        Assert.Equal(1, one.stats.Health);
     }
 
     /// <summary>What held the game, or hid him, ends with whoever began it.</summary>
@@ -231,15 +236,16 @@ public sealed class SofaTests : MapTest
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void ACardClosesWhenItsReaderLeaves(int lost)
+    [InlineData(1, 0)]
+    [InlineData(1, 1)]
+    [InlineData(0, 0)]
+    public void ACardClosesWhenItsReaderLeaves(int reader, int lost)
     {
         PlayerManager.Seat(2);
         Array.ForEach([0, 1], _ => PlugIn());
         Visit();
         Go(90);
-        Tap(pads[1], A);
+        Tap(pads[reader], A);
         Go(30);
         Assert.True(AbstractMapSceneStartUI.IsAnyOpen);
         var place = Map.Current!.players[1 - lost]!.Position;
@@ -251,6 +257,25 @@ public sealed class SofaTests : MapTest
         Assert.Equal(place, Map.Current!.players[0]!.Position);
         Tap(pads[1 - lost], A);
         Assert.True(AbstractMapSceneStartUI.IsAnyOpen);
+    }
+
+    [Fact]
+    public void ALadderDoesntHoldWhoeverGoesOnBesideIt()
+    {
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+        Visit();
+        Go(90);
+        var (one, place) = (Map.Current!.players[0]!, Map.Current!.players[1]!.Position);
+        one.Position = World.Find<MapLadder>()!.Foot;
+        Go(2);
+        Tap(pads[0], A);
+        Assert.Equal(MapPlayerController.State.LadderEnter, one.state);
+        pads[0].Dispose();
+        Go(10);
+        Tap(pads[1], Start);
+        Go(30);
+        Assert.Equal((MapPlayerController.State.Walking, place), (one.state, one.Position));
     }
 
     [Fact]
