@@ -3,7 +3,7 @@ using static Stage.StateNote;
 
 namespace Game;
 
-/// <summary>Tolvar jumps up behind a ribbon: player two has joined. The game waits meanwhile, and until no prompt is up.</summary>
+/// <summary>Tolvar jumps up behind a ribbon: player two has joined. The game waits while he stays, and until no prompt is up.</summary>
 public sealed class LevelNewPlayerGUI : AbstractSceneComponent
 {
     private const string Key = "PlayerTwoJoined";
@@ -86,7 +86,8 @@ public sealed class LevelNewPlayerGUI : AbstractSceneComponent
     {
         PauseManager.Hold(this, inSilence: true);
         yield return TweenValue(0, 1, FadeTime, EaseUtils.EaseType.linear, alpha => canvasGroup.Alpha = alpha);
-        yield return Wait.Seconds(HoldTime);
+        for (var t = 0f; t < HoldTime && PlayerManager.Multiplayer; t += Clock.Delta)
+            yield return Wait.Frame;
         yield return TweenValue(1, 0, FadeTime, EaseUtils.EaseType.linear, alpha => canvasGroup.Alpha = alpha);
         if (PlayerManager.ShareTheKeyboard)
             MovesPrompt.Current?.Show();

@@ -76,7 +76,9 @@ public partial class LevelPlayerController : AbstractPlayerController
     public override void StepInFor(AbstractPlayerController partner)
     {
         base.StepInFor(partner);
-        weaponManager.TakeOver(((LevelPlayerController)partner).weaponManager);
+        var other = (LevelPlayerController)partner;
+        motor.SetGravityReversed(other.motor.GravityReversed);
+        weaponManager.TakeOver(other.weaponManager);
     }
 
     public override void BufferInputs(float seconds = 0) => motor.BufferInputs(seconds);

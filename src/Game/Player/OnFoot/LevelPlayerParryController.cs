@@ -38,7 +38,8 @@ public sealed class LevelPlayerParryController : AbstractLevelPlayerComponent, I
         // One window at a time. The charm's stays open, and two would both be paid for the same catch.
         window?.CancelUnlessHit();
         player.motor.Parrying = true;
-        State = ParryState.Parrying;
+        // The last one may have been cut short.
+        (State, HasHitEnemy) = (ParryState.Parrying, false);
         OnParryStartEvent?.Invoke();
         StartRoutine(parry_cr());
     }

@@ -24,5 +24,18 @@ public sealed class StageExitTests : CourseTest
         Input.PlugIn().Press(KeyCode.PadSouth);
         play.Play(0.1f);
         Assert.Equal(!isPast, PlayerManager.ShouldShowJoinPrompt);
+        Assert.Equal(!isPast, InterruptingPrompt.CanInterrupt());
+    }
+
+    [Fact]
+    public void WhoeverCrossedItMayLeaveOnTheWay()
+    {
+        Begin(static course => course.Ground(4000), players: 2);
+        var two = PlayerManager.GetPlayer(PlayerId.PlayerTwo)!;
+        two.transform.SetPosition(x: One.transform.Position.X + 300);
+        World.Add(new SceneObject("Exit", One.transform.Position.X + 200) { new PlatformingLevelExit { _exitDistance = 3000 } });
+        Await(static () => PlatformingLevel.Current!.IsWalkingOff && !PauseManager.IsHeld);
+        PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
+        Await(static () => Level.Current is { Ending: true }, 0.5f);
     }
 }

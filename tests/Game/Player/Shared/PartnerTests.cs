@@ -36,6 +36,24 @@ public sealed class PartnerTests() : ArenaTest(players: 2)
         Assert.Equal((1, isRevived, isRevived), (One.stats.Health, !Two.IsDead, Two.SceneObject.Active));
     }
 
+    /// <summary>Gravity, and the moment after a hit in which nothing hurts, were the other's.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverGoesOnAsTheOtherFallsAsHeFellAndCanBeHurt(bool fellUp)
+    {
+        Two.motor.SetGravityReversed(fellUp);
+        One.motor.SetGravityReversed(!fellUp);
+        Hurt(One);
+        One.StepInFor(Two);
+        Until(static () => One.CanTakeDamage);
+        Hurt(One);
+        Assert.Equal((fellUp, PlayerStatsManager.HEALTH_MAX - 1), (One.motor.GravityReversed, One.stats.Health));
+
+        static void Hurt(LevelPlayerController player) =>
+            player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+    }
+
     [Theory]
     [InlineData("wins")]
     [InlineData("dies")]

@@ -69,6 +69,9 @@ public class PlatformingLevel : Level, ICoinKeeper
 
         // One who joined now would stay behind and hold the view back.
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, false, false);
+
+        // Nobody needs a controller for the walk.
+        InterruptingPrompt.SetCanInterrupt(false);
     }
 
     private void OnWinComplete()

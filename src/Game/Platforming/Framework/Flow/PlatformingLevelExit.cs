@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The line that wins a stage. It is over when somebody has walked a little further.</summary>
+/// <summary>
+/// The line that wins a stage. It is over when somebody has walked a little further, or has left the game on the way: whoever is far behind
+/// might never get there by himself.
+/// </summary>
 public sealed class PlatformingLevelExit : AbstractPausableComponent
 {
     public float _exitDistance = 500;
@@ -20,7 +23,7 @@ public sealed class PlatformingLevelExit : AbstractPausableComponent
             OnWinStartEvent = null;
             PlatformingLevelEnd.Win();
         }
-        else if (_activated && !_exited && Lookout.PlayerPast(x + _exitDistance, deadToo: true))
+        else if (_activated && !_exited && (Lookout.PlayerPast(x + _exitDistance, deadToo: true) || !Lookout.PlayerPast(x, deadToo: true)))
         {
             _exited = true;
             OnWinCompleteEvent?.Invoke();

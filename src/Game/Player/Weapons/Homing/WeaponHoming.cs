@@ -24,6 +24,13 @@ public sealed class WeaponHoming : AbstractLevelWeapon
         exTemplate = Bee("Homing/Art/bumblebee.svg", 22),
     });
 
+    /// <summary>Whoever goes on as this player has no swarm.</summary>
+    public override void Initialize(LevelPlayerWeaponManager weaponManager, Weapon id)
+    {
+        base.Initialize(weaponManager, id);
+        player.OnReplacedEvent += SendOff;
+    }
+
     public override void BeginBasic()
     {
         base.BeginBasic();
@@ -57,11 +64,7 @@ public sealed class WeaponHoming : AbstractLevelWeapon
 
     protected override AbstractProjectile? fireEx()
     {
-        foreach (var old in swirlingProjectiles)
-            if (old.IsAlive)
-                old.StopSwirling();
-        swirlingProjectiles.Clear();
-
+        SendOff();
         var tracker = new MeterScoreTracker(MeterScoreTracker.Type.Ex);
         for (var i = 0; i < Tuning.Ex.bulletCount && base.fireEx() is WeaponHomingProjectile bee; i++)
         {
@@ -72,6 +75,15 @@ public sealed class WeaponHoming : AbstractLevelWeapon
             tracker.Add(bee);
         }
         return swirlingProjectiles.FirstOrDefault();
+    }
+
+    /// <summary>The swarm looks for an enemy.</summary>
+    private void SendOff()
+    {
+        foreach (var bee in swirlingProjectiles)
+            if (bee.IsAlive)
+                bee.StopSwirling();
+        swirlingProjectiles.Clear();
     }
 
     private static WeaponHomingProjectile Bee(string drawing, float radius)
