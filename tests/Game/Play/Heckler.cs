@@ -101,6 +101,9 @@ public sealed class Heckler
         {
             player.stats.SetHealth(1);
             player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+            if (player is { IsDead: false, damageReceiver.Enabled: true }
+                && player.stats is { SuperInvincible: false, State: PlayerStatsManager.PlayerState.Ready })
+                Log.Warning($"Nothing hurts {id}");
         }
         return player.IsDead;
     }, 5);
