@@ -19,7 +19,18 @@ public abstract class LayoutGroup : Component
     private Vector2 Paddings => new(PaddingLeft + PaddingRight, PaddingTop + PaddingBottom);
 
     /// <summary>Late, so that it sees the texts of this frame.</summary>
-    protected internal override void EachFrameLate()
+    protected internal override void EachFrameLate() => LayOut();
+
+    /// <summary>What is first shown in the middle of a frame is seen before its own turn comes.</summary>
+    protected internal override void WhenEnabled() => StartRoutine(layOut_cr());
+
+    private IEnumerator<Wait> layOut_cr()
+    {
+        yield return Wait.EndOfFrame;
+        LayOut();
+    }
+
+    private void LayOut()
     {
         if (Transform is not RectTransform own)
             return;

@@ -48,9 +48,29 @@ public sealed class LayoutGroupTests : WorldTest
         Assert.Equal(row.Rect.MaxX - 30, Covered("two").MaxX, 0.01);
     }
 
+    [Fact]
+    public void WhatIsShownInTheMiddleOfAFrameIsLaidOutInThatFrame()
+    {
+        var row = new SceneObject("row", rect: new(), active: false)
+        {
+            new HorizontalLayoutGroup { FitsContent = true }, new SceneObject("one", rect: new(0, 0, 50, 10)),
+        };
+        World.Add(row);
+        World.Add(new SceneObject("stagehand") { new Stagehand { row = row } });
+        Frames(1);
+        Assert.Equal(new Vector2(50, 10), ((RectTransform)row.Transform).SizeDelta);
+    }
+
     private static Rect Covered(string name)
     {
         var piece = (RectTransform)World.FindByName(name)!.Transform;
         return piece.Rect.Moved(new(piece.Position.X, piece.Position.Y));
+    }
+
+    private sealed class Stagehand : Component
+    {
+        public SceneObject row = null!;
+
+        protected internal override void EachFrame() => row.Active = true;
     }
 }
