@@ -11,7 +11,6 @@ public abstract class OptionsTest : StageTest
 
     public override void Dispose()
     {
-        PlayerData.inGame = false;
         base.Dispose();
         folder.Dispose();
         Performance.ForgetOptions();

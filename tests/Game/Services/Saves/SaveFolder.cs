@@ -37,8 +37,7 @@ public sealed class SaveFolder : IDisposable
 
     public void Dispose()
     {
-        World.Reset();
-        PlayerData.Unload();
+        Restart();
         OnlineManager.Instance.Interface = storage;
         Directory.Delete(DataFolder.Path, recursive: true);
         DataFolder.Path = before;
