@@ -3,5 +3,5 @@ namespace Game.Tests;
 public sealed class AirshipJellyHints() : Hints(Scenes.scene_level_airship_jelly)
 {
     public override Errand? Now(AbstractPlayerController player) =>
-        Level.CurrentMode == Level.Mode.Normal && World.Find<AirshipLevelKnob>() is { enabled: true } knob ? Errand.Parry(knob) : null;
+        World.Find<AirshipLevelKnob>() is { enabled: true } knob ? Errand.Parry(knob) : null;
 }
