@@ -18,7 +18,7 @@ public static partial class PlayerManager
     /// <summary>Player one has gone, and whoever played the second, who leaves next, goes on as the first.</summary>
     public static event Action? OnPlayerMovesUpEvent;
 
-    /// <summary>Someone changed to another controller or other keys, so prompts must show other buttons.</summary>
+    /// <summary>Someone came, left, or changed to another controller or other keys, so prompts must show other buttons.</summary>
     public static event Action? OnControlsChanged;
 
     /// <summary>Player two is there.</summary>
@@ -104,6 +104,7 @@ public static partial class PlayerManager
         Log.Info($"{player} joined");
         SlotOf(player).joinState = JoinState.Joined;
         Multiplayer |= player == PlayerId.PlayerTwo;
+        ControlsChanged();
         OnPlayerJoinedEvent?.Invoke(player);
     }
 
@@ -185,6 +186,7 @@ public static partial class PlayerManager
             if (slot.movesUp)
                 OnPlayerMovesUpEvent?.Invoke();
             (slot.movesUp, slot.takesFirstController, slot.controllerId) = (false, false, 0);
+            ControlsChanged();
             if (OnPlayerLeaveEvent is not { } tell)
                 continue;
             tell(player);

@@ -364,6 +364,20 @@ public sealed class SofaTests : MapTest
     }
 
     [Fact]
+    public void AHintForAllHasNoKeyOfWhoeverLeft()
+    {
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+        BeginAFight();
+        var keys = World.Add(BrimbleGlyph.HintForAll(BrimbleButton.Accept, "ResultsContinue")).GetAllInChildren<BrimbleGlyph>().ToArray();
+        pads[1].Dispose();
+        Go(10);
+        Tap(pads[0], Start);
+        Go(10);
+        Assert.Equal((true, false), (keys[0].SceneObject.Active, keys[1].SceneObject.Active));
+    }
+
+    [Fact]
     public void InThePauseAFreePadIsPlayerOnes()
     {
         PlayerManager.Seat(1);
