@@ -113,12 +113,12 @@ public sealed class Heckler
 
     private static bool IsUp(PlayerId id) => PlayerManager.GetPlayer(id) is { IsAlive: true, IsDead: false };
 
-    /// <summary>Where everything on stage is, and how far its animation has come.</summary>
+    /// <summary>Where everything on stage is, and how far its animation has come. Thorns prick during a parry's freeze, and so in any other.</summary>
     private Dictionary<SceneObject, (Vector3 Place, Vector3 Angles, string? State, float Played)> Tableau() =>
         World.FindAll<Component>().Where(static part => part is Renderer or Collider or Animator)
             .Select(static part => part.SceneObject).Distinct()
             .Where(thing => thing.Transform.FindAbove<Canvas>() is null && thing.Transform.FindAbove<Camera>() is null
-                && !thing.Transform.Root.SceneObject.IsKept && !play.Hints.MovesInPause(thing))
+                && !thing.Transform.Root.SceneObject.IsKept && thing.Get<ParryAttackSpark>() is null && !play.Hints.MovesInPause(thing))
             .ToDictionary(static thing => thing, static thing => (thing.Transform.Position, thing.Transform.EulerAngles,
                 thing.Get<Animator>()?.StateName(), thing.Get<Animator>()?.GetState().NormalisedTime ?? 0));
 }

@@ -49,8 +49,7 @@ public sealed class LevelEnd : AbstractSceneComponent
         level.OnStartExplosions();
         BrimbleTime.SetAll(1);
         if (!level.isMausoleum)
-            foreach (var player in World.FindAll<LevelPlayerController>())
-                player.OnLevelWin();
+            LevelPlayerController.TellAllOfWin();
         level.TellBossDeath();
 
         yield return Wait.Seconds(level.TimeForBossDeath + ProjectilesOutliveBoss);

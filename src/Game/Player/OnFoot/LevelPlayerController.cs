@@ -81,6 +81,19 @@ public partial class LevelPlayerController : AbstractPlayerController
         weaponManager.TakeOver(other.weaponManager);
     }
 
+    /// <summary>Also whoever comes back to life only afterwards.</summary>
+    public static void TellAllOfWin()
+    {
+        foreach (var player in PlayerManager.OnStage)
+        {
+            if (player is not LevelPlayerController winner)
+                continue;
+            winner.OnReviveEvent += _ => winner.OnLevelWin();
+            if (winner.SceneObject.Active)
+                winner.OnLevelWin();
+        }
+    }
+
     public override void BufferInputs(float seconds = 0) => motor.BufferInputs(seconds);
 
     public void OnPitKnockUp(float y, float velocityScale)

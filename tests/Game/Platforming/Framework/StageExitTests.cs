@@ -38,4 +38,18 @@ public sealed class StageExitTests : CourseTest
         PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
         Await(static () => Level.Current is { Ending: true }, 0.5f);
     }
+
+    [Fact]
+    public void WhoeverIsRevivedOnTheWayWalksOffToo()
+    {
+        Begin(static course => course.Ground(4000), players: 2);
+        var two = PlayerManager.GetPlayer(PlayerId.PlayerTwo)!;
+        Heckler.Kill(play, PlayerId.PlayerOne);
+        World.Add(new SceneObject("Exit", two.transform.Position.X - 10) { new PlatformingLevelExit { _exitDistance = 600 } });
+        Await(static () => PlatformingLevel.Current!.IsWalkingOff && !PauseManager.IsHeld);
+        World.Find<PlayerDeathEffect>()!.parrySwitch.DispatchEvent();
+        Await(() => One.SceneObject.Active);
+        PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
+        Await(static () => Level.Current is { Ending: true }, 3);
+    }
 }

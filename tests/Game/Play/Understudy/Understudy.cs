@@ -33,8 +33,10 @@ internal sealed class Understudy
     {
         if (!isGameRunning)
         {
+            if (!PauseManager.IsHeld)
+                goal.NoticeFreeze();
+
             // Its keys would work the pause menu.
-            goal.NoticeFreeze();
             if (World.Find<LevelPauseGUI>() is { state: not AbstractPauseGUI.State.Unpaused })
                 Rest();
             return;

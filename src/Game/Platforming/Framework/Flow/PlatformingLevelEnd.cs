@@ -26,8 +26,7 @@ public sealed class PlatformingLevelEnd : AbstractSceneComponent
 
         PauseManager.LetGo(this);
         BrimbleTime.SetAll(1);
-        foreach (var player in World.FindAll<LevelPlayerController>())
-            player.OnLevelWin();
+        LevelPlayerController.TellAllOfWin();
         foreach (var projectile in World.FindAll<AbstractProjectile>())
             projectile.OnLevelEnd();
         foreach (var enemy in World.FindAll<AbstractPlatformingLevelEnemy>())
