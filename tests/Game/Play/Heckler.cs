@@ -99,8 +99,7 @@ public sealed class Heckler
             return true;
         if (player is { CanTakeDamage: true, SceneObject.Active: true } && PauseManager.state == PauseManager.State.Unpaused)
         {
-            player.stats.SetHealth(1);
-            player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+            player.Kill();
             if (player is { IsDead: false, damageReceiver.Enabled: true }
                 && player.stats is { SuperInvincible: false, State: PlayerStatsManager.PlayerState.Ready })
                 Log.Warning($"Nothing hurts {id}");

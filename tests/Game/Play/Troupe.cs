@@ -65,8 +65,7 @@ public sealed class Troupe(Func<Scenes, Hints> hintsFor)
             Attend(seat, PlayerManager.GetPlayer(PlayerManager.ids[seat]));
             if (seat == 1 && Partner == Partner.Dead && known[1] is { IsDead: false, CanTakeDamage: true } victim)
             {
-                victim.stats.SetHealth(1);
-                victim.damageReceiver.TakeDamage(new(1, default, default, DamageDealer.DamageSource.Enemy));
+                victim.Kill();
             }
             if (IsIdle || (seat == 1 && IsPartnerResting) || (known[seat] is { IsDead: false } player && Hints!.LetsGo(player)))
                 cast[seat]?.Rest();

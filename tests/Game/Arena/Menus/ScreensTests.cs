@@ -191,9 +191,7 @@ public sealed class ScreensTests : StageTest
     /// <summary>Until the death screen can be worked.</summary>
     private static void LoseTheFight()
     {
-        var player = (LevelPlayerController)PlayerManager.GetPlayer(PlayerId.PlayerOne)!;
-        player.stats.SetHealth(1);
-        player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        PlayerManager.GetPlayer(PlayerId.PlayerOne)!.Kill();
         Frames(9 * BrimbleStatics.FPS / 5);
     }
 

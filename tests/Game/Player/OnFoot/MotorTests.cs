@@ -112,7 +112,7 @@ public sealed class MotorTests : ArenaTest
     public void HitThrowsUpAndBack()
     {
         var start = X;
-        One.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        One.Hurt();
         Assert.Equal(71, Peak(), 1f);
         Assert.Equal(-48, X - start, 2f);
     }
@@ -121,7 +121,7 @@ public sealed class MotorTests : ArenaTest
     public void RecoilWearsOffThoughTheControlsAreTaken()
     {
         var start = X;
-        One.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        One.Hurt();
         Frames(2);
         One.DisableInput();
         Frames(60);

@@ -85,6 +85,6 @@ public sealed class ParryTests : ArenaTest
         Input.Keyboard.Tap(KeyCode.Space);
         Frames(2);
         Assert.NotNull(World.Find<AbstractParryEffect>());
-        One.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        One.Hurt();
     }
 }

@@ -55,7 +55,7 @@ public sealed class FlightTests : SkyTest
     [Fact]
     public void AHitDrivesItBackAgainstTheStick()
     {
-        Hit(One);
+        One.Hurt();
         Stick(1, 0);
         Frames(6);
         Assert.True(One.motor.Velocity.X < 0 && !One.collider.Enabled);
@@ -167,7 +167,7 @@ public sealed class FlightTests : SkyTest
     public void TheWreckFallsAwayAndTheEngineStops()
     {
         Assert.True(AudioManager.CheckIfPlaying("player_plane_engine"));
-        Kill(One);
+        One.Kill();
         Assert.Equal(4, World.FindAll<PlanePlayerDeathPart>().Count);
         Until(() => World.Find<PlanePlayerDeathPart>() is null);
         Assert.True(Level.Current!.Ending && !AudioManager.CheckIfPlaying("player_plane_engine"));

@@ -99,7 +99,7 @@ public sealed class PlaneWeaponTests : SkyTest
         Stick(1, 0);
         Frames(60);
         if (pilot == "is hit")
-            Hit(One);
+            One.Hurt();
         else if (pilot == "is stoned")
             One.GetStoned(5);
         Assert.InRange(60 + Until(() => ahead.Count > 0), frames, frames + 4);

@@ -54,15 +54,6 @@ public abstract class SkyTest : StageTest
         One.input.actions.SetAxis(nameof(BrimbleButton.MoveVertical), y);
     }
 
-    protected static void Hit(PlanePlayerController player) =>
-        player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
-
-    protected static void Kill(PlanePlayerController player)
-    {
-        player.stats.SetHealth(1);
-        Hit(player);
-    }
-
     /// <returns>Every hit that it takes.</returns>
     protected static List<float> Target(float x, float y, float radius = 60)
     {

@@ -12,7 +12,7 @@ public sealed class WingmanTests() : SkyTest(players: 2)
         Two.stats.AddEx();
         Press(diedWith, Two);
         Frames(4);
-        Kill(Two);
+        Two.Kill();
         Release(diedWith, Two);
         Frames(40);
         World.Find<PlayerDeathEffect>()!.transform.Position = One.transform.Position;

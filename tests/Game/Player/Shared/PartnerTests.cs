@@ -5,7 +5,7 @@ public sealed class PartnerTests() : ArenaTest(players: 2)
     [Fact]
     public void PartnerParriesTheHeart()
     {
-        Kill(Two);
+        Two.Kill();
         One.transform.SetPosition(x: Two.transform.Position.X);
         Frames(30);
         Input.Keyboard.Press(KeyCode.Space);
@@ -27,7 +27,7 @@ public sealed class PartnerTests() : ArenaTest(players: 2)
     [InlineData(1, false)]
     public void DeadPlayerOutOfFrameTakesAHeartIfOneIsLeft(int hearts, bool isRevived)
     {
-        Kill(Two);
+        Two.Kill();
         One.stats.SetHealth(hearts);
         Frames(5 * BrimbleStatics.FPS);
         Assert.Equal((true, hearts > 1), (Two.bubble!.IsOutOfReach, Two.bubble.CanTakeHeart));
@@ -44,14 +44,11 @@ public sealed class PartnerTests() : ArenaTest(players: 2)
     {
         Two.motor.SetGravityReversed(fellUp);
         One.motor.SetGravityReversed(!fellUp);
-        Hurt(One);
+        One.Hurt();
         One.StepInFor(Two);
         Until(static () => One.CanTakeDamage);
-        Hurt(One);
+        One.Hurt();
         Assert.Equal((fellUp, PlayerStatsManager.HEALTH_MAX - 1), (One.motor.GravityReversed, One.stats.Health));
-
-        static void Hurt(LevelPlayerController player) =>
-            player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
     }
 
     [Theory]
@@ -65,7 +62,7 @@ public sealed class PartnerTests() : ArenaTest(players: 2)
         if (ends == "wins")
             Two.OnLevelWin();
         else if (ends == "dies")
-            Kill(Two);
+            Two.Kill();
         else
             Two.OnLeave(PlayerId.PlayerTwo);
         Frames(1);
@@ -78,19 +75,12 @@ public sealed class PartnerTests() : ArenaTest(players: 2)
     public void WhoLeavesInTheLastMomentOfARevivalStaysAway()
     {
         using var log = new LogListener();
-        Kill(Two);
+        Two.Kill();
         Frames(5 * BrimbleStatics.FPS);
         World.Find<PlayerDeathEffect>()!.OnReviveEvent += static _ => Two.OnLeave(PlayerId.PlayerTwo);
         Input.Keyboard.Tap(KeyCode.P);
         Until(static () => !Two.IsAlive);
         Frames(2);
         Assert.DoesNotContain(log.Lines, static line => Performance.IsComplaint(line));
-    }
-
-    private static void Kill(LevelPlayerController player)
-    {
-        player.stats.SetHealth(1);
-        player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
-        Assert.True(player.IsDead);
     }
 }

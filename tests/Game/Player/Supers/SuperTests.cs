@@ -134,10 +134,10 @@ public sealed class SuperTests
         Assert.Equal("GoldFoil", One.GetInChildren<Puppet>()!.Material.Name);
 
         play.Play(2.6f);
-        Hurt(One);
+        One.Hurt();
         Assert.Equal((3, Material.Normal), (One.stats.Health, One.GetInChildren<Puppet>()!.Material));
         play.Play(0.4f);
-        Hurt(One);
+        One.Hurt();
         Assert.Equal((2, 0), (One.stats.Health, One.stats.SuperMeter));
     }
 
@@ -175,7 +175,7 @@ public sealed class SuperTests
             case Mishap.OwnDeath or Mishap.PartnersDeath:
                 var victim = mishap == Mishap.OwnDeath ? One : Two;
                 victim.stats.SetHealth(1);
-                Hurt(victim);
+                victim.Hurt();
                 break;
             case Mishap.PartnerLeaves or Mishap.OwnerLeaves:
                 PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
@@ -193,7 +193,4 @@ public sealed class SuperTests
         player.stats.DebugFillSuper();
         player.input.actions.Tap(BrimbleButton.Super);
     }
-
-    private static void Hurt(LevelPlayerController player) =>
-        player.damageReceiver.TakeDamage(new(1, default, default, DamageDealer.DamageSource.Enemy));
 }

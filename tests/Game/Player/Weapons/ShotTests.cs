@@ -125,8 +125,7 @@ public sealed class ShotTests() : ArenaTest(players: 2)
         Input.Keyboard.Press(KeyCode.F);
         Frames(70);
         Assert.True(Glows());
-        One.stats.SetHealth(1);
-        One.damageReceiver.TakeDamage(new(1, default, default, DamageDealer.DamageSource.Enemy));
+        One.Kill();
         Frames(1);
         Assert.False(Glows());
 

@@ -111,8 +111,7 @@ public sealed class SofaTests : MapTest
     [InlineData(1)]
     public void ANewBatteryBringsTheRightOneOfTwoBack(int lost)
     {
-        PlayerManager.Seat(2);
-        Array.ForEach([0, 1], _ => PlugIn());
+        SeatTwo();
         BeginAFight();
         pads[lost].Dispose();
         Go(10);
@@ -130,13 +129,9 @@ public sealed class SofaTests : MapTest
     [InlineData(1)]
     public void WhoeverIsLeftCanGoOnAlone(int lost)
     {
-        PlayerManager.Seat(2);
-        Array.ForEach([0, 1], _ => PlugIn());
+        SeatTwo();
         BeginAFight();
-        pads[lost].Dispose();
-        Go(10);
-        Tap(pads[1 - lost], Start);
-        Go(10);
+        LeaveBehind(lost);
         Assert.False(PlayerManager.Multiplayer);
         Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
         Assert.Equal((1, 0), StepsBy(pads[1 - lost]));
@@ -150,19 +145,18 @@ public sealed class SofaTests : MapTest
     [InlineData(Scenes.scene_level_vize_palace_booze, true)]
     public void TheSurvivorKeepsHisPlaceAndAllThatHeHad(Scenes scene, bool isOneDead)
     {
-        PlayerManager.Seat(2);
-        Array.ForEach([0, 1], _ => PlugIn());
+        SeatTwo();
         Begin(scene);
         VizePalaceMainLevelGameInfo.GiveHeart();
         var (one, two) = (PlayerManager.GetPlayer(PlayerOne)!, PlayerManager.GetPlayer(PlayerTwo)!);
-        Hurt(one, isOneDead ? 1 : 2);
+        if (isOneDead)
+            one.Kill();
+        else
+            one.Hurt();
         two.stats.DebugFillSuper();
         var (place, hearts) = (two.center, two.stats.Health);
 
-        pads[0].Dispose();
-        Go(5);
-        Tap(pads[1], Start);
-        Go(10);
+        LeaveBehind(0);
         Assert.False(one.IsDead || Level.Current!.Ending);
         Assert.Equal((hearts, PlayerStatsManager.SUPER_MAX), (one.stats.Health, one.stats.SuperMeter));
         Assert.InRange((one.center - place).X, -20, 20);
@@ -170,8 +164,8 @@ public sealed class SofaTests : MapTest
 
         // Not spared for ever, though player one had been hit just before.
         Go(() => one.CanTakeDamage);
-        Hurt(one, 2);
-        Assert.Equal(1, one.stats.Health);
+        one.Hurt();
+        Assert.Equal(hearts - 1, one.stats.Health);
     }
 
     /// <summary>What held the game, or hid him, ends with whoever began it.</summary>
@@ -183,8 +177,7 @@ public sealed class SofaTests : MapTest
     [InlineData(Super.level_super_ghost, 20)]
     public void TheSurvivorIsNotHeldByTheOthersSuperArt(Super super, int frames)
     {
-        PlayerManager.Seat(2);
-        Array.ForEach([0, 1], _ => PlugIn());
+        SeatTwo();
         PlayerData.Data.Loadouts.GetPlayerLoadout(PlayerOne).super = super;
         BeginAFight();
         var one = PlayerManager.GetPlayer<LevelPlayerController>(PlayerOne)!;
@@ -192,10 +185,8 @@ public sealed class SofaTests : MapTest
         One.Tap(BrimbleButton.Super);
         Go(frames);
         Assert.NotEmpty(World.FindAll<AbstractPlayerSuper>());
-        pads[0].Dispose();
-        Go(60);
-        Tap(pads[1], Start);
-        Go(30);
+        LeaveBehind(0);
+        Go(20);
         Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
         Assert.Empty(World.FindAll<AbstractPlayerSuper>());
         Assert.True(one.motor.Enabled && one.animationController.brimble.Get<Renderer>()!.Enabled);
@@ -205,15 +196,11 @@ public sealed class SofaTests : MapTest
     [Fact]
     public void ThePauseMenuSeesOffWhoeverLeavesMeanwhile()
     {
-        PlayerManager.Seat(2);
-        Array.ForEach([0, 1], _ => PlugIn());
+        SeatTwo();
         BeginAFight();
         Tap(pads[1], Start);
         Go(30);
-        pads[0].Dispose();
-        Go(10);
-        Tap(pads[1], Start);
-        Go(10);
+        LeaveBehind(0);
         var menu = World.Find<LevelPauseGUI>()!;
         Assert.Equal(AbstractPauseGUI.State.Paused, menu.state);
         Assert.False(menu.menuItems[(int)LevelPauseGUI.MenuItems.Player2Leave].SceneObject.Active);
@@ -241,18 +228,15 @@ public sealed class SofaTests : MapTest
     [InlineData(0, 0)]
     public void ACardClosesWhenItsReaderLeaves(int reader, int lost)
     {
-        PlayerManager.Seat(2);
-        Array.ForEach([0, 1], _ => PlugIn());
+        SeatTwo();
         Visit();
         Go(90);
         Tap(pads[reader], A);
         Go(30);
         Assert.True(AbstractMapSceneStartUI.IsAnyOpen);
         var place = Map.Current!.players[1 - lost]!.Position;
-        pads[lost].Dispose();
-        Go(10);
-        Tap(pads[1 - lost], Start);
-        Go(30);
+        LeaveBehind(lost);
+        Go(20);
         Assert.False(AbstractMapSceneStartUI.IsAnyOpen);
         Assert.Equal(place, Map.Current!.players[0]!.Position);
         Tap(pads[1 - lost], A);
@@ -262,8 +246,7 @@ public sealed class SofaTests : MapTest
     [Fact]
     public void ALadderDoesntHoldWhoeverGoesOnBesideIt()
     {
-        PlayerManager.Seat(2);
-        Array.ForEach([0, 1], _ => PlugIn());
+        SeatTwo();
         Visit();
         Go(90);
         var (one, place) = (Map.Current!.players[0]!, Map.Current!.players[1]!.Position);
@@ -271,26 +254,21 @@ public sealed class SofaTests : MapTest
         Go(2);
         Tap(pads[0], A);
         Assert.Equal(MapPlayerController.State.LadderEnter, one.state);
-        pads[0].Dispose();
-        Go(10);
-        Tap(pads[1], Start);
-        Go(30);
+        LeaveBehind(0);
+        Go(20);
         Assert.Equal((MapPlayerController.State.Walking, place), (one.state, one.Position));
     }
 
     [Fact]
     public void WhoeverStillChoosesInTheShopMayGoOn()
     {
-        PlayerManager.Seat(2);
-        Array.ForEach([0, 1], _ => PlugIn());
+        SeatTwo();
         Scene.Load(nameof(Scenes.scene_shop));
         Go(200);
         Tap(pads[0], B);
         Go(90);
-        pads[0].Dispose();
-        Go(10);
-        Tap(pads[1], Start);
-        Go(90);
+        LeaveBehind(0);
+        Go(80);
         Assert.Equal(ShopScenePlayer.State.Selecting, World.Find<ShopScene>()!.playerOne.state);
     }
 
@@ -301,7 +279,7 @@ public sealed class SofaTests : MapTest
         PlayerManager.Seat(1);
         var pad = PlugIn();
         BeginAFight();
-        Hurt(PlayerManager.GetPlayer(PlayerOne)!, 1);
+        PlayerManager.GetPlayer(PlayerOne)!.Kill();
         Go(static () => Level.Current!.Ending);
         pad.Dispose();
         Go(10);
@@ -350,11 +328,10 @@ public sealed class SofaTests : MapTest
     [InlineData(1)]
     public void TheDeadAreAskedForTheirPadTooAndThePartnerReadsHisOwnButton(int lost)
     {
-        PlayerManager.Seat(2);
-        Array.ForEach([0, 1], _ => PlugIn());
+        SeatTwo();
         BeginAFight();
         var player = PlayerManager.GetPlayer(PlayerManager.ids[lost])!;
-        Hurt(player, 1);
+        player.Kill();
         Go(10);
         Assert.True(player.IsDead);
         pads[lost].Dispose();
@@ -366,14 +343,10 @@ public sealed class SofaTests : MapTest
     [Fact]
     public void AHintForAllHasNoKeyOfWhoeverLeft()
     {
-        PlayerManager.Seat(2);
-        Array.ForEach([0, 1], _ => PlugIn());
+        SeatTwo();
         BeginAFight();
         var keys = World.Add(BrimbleGlyph.HintForAll(BrimbleButton.Accept, "ResultsContinue")).GetAllInChildren<BrimbleGlyph>().ToArray();
-        pads[1].Dispose();
-        Go(10);
-        Tap(pads[0], Start);
-        Go(10);
+        LeaveBehind(1);
         Assert.Equal((true, false), (keys[0].SceneObject.Active, keys[1].SceneObject.Active));
     }
 
@@ -437,12 +410,20 @@ public sealed class SofaTests : MapTest
         Go(static () => Level.Current is { Started: true });
     }
 
-    /// <param name="player">Who is hit.</param>
-    /// <param name="hearts">Before.</param>
-    private static void Hurt(AbstractPlayerController player, int hearts)
+    /// <summary>With a gamepad each.</summary>
+    private void SeatTwo()
     {
-        player.stats.SetHealth(hearts);
-        player.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        PlayerManager.Seat(2);
+        Array.ForEach([0, 1], _ => PlugIn());
+    }
+
+    /// <summary>His gamepad dies, and the other one won't wait.</summary>
+    private void LeaveBehind(int lost)
+    {
+        pads[lost].Dispose();
+        Go(InterruptingPrompt.IsInterrupting);
+        Tap(pads[1 - lost], Start);
+        Go(10);
     }
 
     private VirtualPad PlugIn()

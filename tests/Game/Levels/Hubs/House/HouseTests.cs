@@ -58,8 +58,7 @@ public sealed class HouseTests : LevelTests<HouseHints>
     public void NobodyWaitsForTheDead()
     {
         using var play = Begin(Casting with { IsIdle = true, IsMortal = true, Players = 2 });
-        Two.stats.SetHealth(1);
-        Two.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        Two.Kill();
         Assert.True(play.PlayUntil(static () => SpeechBubble.IsUp, 2));
         Assert.True(Two.IsDead);
     }

@@ -24,8 +24,7 @@ public sealed class MausoleumTests : LevelTests<MausoleumHints>
     {
         using var play = Begin(Casting with { Players = 2, IsIdle = true, IsMortal = true });
         var two = PlayerManager.GetPlayer(PlayerId.PlayerTwo)!;
-        two.stats.SetHealth(1);
-        two.damageReceiver.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
+        two.Kill();
         Assert.True(play.PlayUntil(() => two.IsDead, 1));
         Cupboard.properties.WinInstantly();
 

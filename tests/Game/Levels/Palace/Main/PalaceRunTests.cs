@@ -65,7 +65,7 @@ public sealed class PalaceRunTests
         using var play = new Performance(Rigged with { Players = 2, Hints = Setting(static () => HEART_INDEXES[0] = 0) });
         Await(play, Board);
         Assert.Equal(3, Manager.boardSpacesObj.Count(static space => space.HasHeart));
-        Kill(Two);
+        Two.basePlayer.Kill();
         One.OnParry();
         var meter = One.SuperMeter;
         Assert.True(meter > 0);
@@ -74,7 +74,7 @@ public sealed class PalaceRunTests
         Await(play, FirstRoom);
         Assert.Equal((4, 4, meter, 0, 3), (One.Health, One.HealthMax, One.SuperMeter, Two.Health, Two.HealthMax));
         Assert.True(PlayerManager.GetPlayer(PlayerId.PlayerTwo)!.bubble!.IsOutOfReach);
-        Hit(One);
+        One.basePlayer.Hurt();
         Level.Current!.Tuning!.WinInstantly();
 
         Await(play, Board);
@@ -109,7 +109,7 @@ public sealed class PalaceRunTests
         Throw(play, Roll.Three);
         Assert.True(play.PlayUntil(static () => Die is null, 15));
         Assert.Equal((14, 5, 5), (MarkerPlace, One.Health, One.HealthMax));
-        Hit(One);
+        One.basePlayer.Hurt();
         Assert.Equal(4, One.Health);
         Assert.Empty(play.Complaints);
     }
@@ -122,7 +122,7 @@ public sealed class PalaceRunTests
         One.OnParry();
         Throw(play, Roll.One);
         Await(play, FirstRoom);
-        Kill(One);
+        One.basePlayer.Kill();
         Assert.True(play.PlayUntil(() => play.IsLost, 1));
         Assert.Equal((0, 0, null, null), (TURN_COUNTER, SAFE_INDEXES.Count, PLAYER_ONE_STATS, Level.ScoringData));
 
@@ -143,8 +143,8 @@ public sealed class PalaceRunTests
         Await(play, Board);
         Throw(play, Roll.One);
         Await(play, FirstRoom);
-        Kill(One);
-        Kill(Two);
+        One.basePlayer.Kill();
+        Two.basePlayer.Kill();
         Level.Current!.Tuning!.WinInstantly();
         Await(play, Board);
         Assert.Equal((1, 0), (One.Health, Two.Health));
@@ -171,15 +171,6 @@ public sealed class PalaceRunTests
     {
         Assert.True(play.PlayUntil(() => Die.animator!.IsIn($"{face}"), 15), play.Report);
         Die.OnParryPostPause(PlayerManager.GetPlayer(PlayerId.PlayerOne)!);
-    }
-
-    private static void Hit(PlayerStatsManager player) =>
-        player.Get<PlayerDamageReceiver>()!.TakeDamage(new(1, DamageDealer.Direction.Neutral, default, DamageDealer.DamageSource.Enemy));
-
-    private static void Kill(PlayerStatsManager player)
-    {
-        player.SetHealth(1);
-        Hit(player);
     }
 
     private sealed class RunHints(Action? setUp) : BoardHints

@@ -16,7 +16,7 @@ public sealed class FlyingMermaidSeahorseTests() : SkyTest(players: 2)
 
         // He dies in the spout, and it ends before he is back.
         var fallen = One;
-        Kill(fallen);
+        fallen.Kill();
         spray.End();
         Frames(30);
         var bubble = World.Find<PlayerDeathEffect>()!.parrySwitch;
