@@ -89,7 +89,11 @@ public sealed class ShopScenePlayer : AbstractSceneComponent
 
     private bool Pressed(BrimbleButton button) => PlayerManager.GetPlayerInput(player).GetButtonDown(button);
 
-    private void OnPlayerLeft(PlayerId who) => playerLeft |= who == player;
+    private void OnPlayerLeft(PlayerId who)
+    {
+        playerLeft |= who == player;
+        currencyCanvas.SceneObject.Active = !playerLeft;
+    }
 
     /// <summary>Who still chooses at the other drawer has this one now, even if it was shut.</summary>
     private void OnPlayerMovesUp()
