@@ -6,6 +6,8 @@ public sealed partial class SceneLoader
 {
     private static readonly AnimatorScript FaderScript = new("Fader", triggers: "Black Iris_In Iris_Out")
     {
+        // The first iris is called in the frame that makes it, and a clip here would be seen before it.
+        { "Rest" },
         { "Black", Clip.Once(0, Act.On<Iris>(static (iris, _) => iris.Opening = 0)) },
         { "Iris_In", Clip.Once(IRIS_TIME, Act.On<Iris>(static (iris, time) => iris.Opening = Opening(IRIS_TIME - time))) },
         { "Iris_Out", Clip.Once(IRIS_TIME, Act.On<Iris>(static (iris, time) => iris.Opening = Opening(time))) },

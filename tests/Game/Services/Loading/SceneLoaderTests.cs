@@ -75,6 +75,14 @@ public sealed class SceneLoaderTests : StageTest
     }
 
     [Fact]
+    public void TheVeryFirstIrisStartsWideOpen()
+    {
+        LoadScene(Scenes.scene_title, Transition.Iris, Transition.Iris);
+        Frames(1);
+        Assert.Equal(2, World.Find<SceneLoader>()!.fader!.Opening, 0.1f);
+    }
+
+    [Fact]
     public void MusicLeavesWithItsSceneAndTheNextBeginsWhenItIsSeen()
     {
         AudioManager.bgmOptionsVolume = -7;
