@@ -94,7 +94,9 @@ public sealed class StartScreen : AbstractSceneComponent
         StopAllRoutines();
         AudioManager.Stop("ferrow_logo_sting");
         fader.Enabled = ferrowSplash.SceneObject.Active = false;
-        BeginShow();
+        // It has begun when the sign starts to fade.
+        if (!limelight.Active)
+            BeginShow();
         InvitePlayer();
     }
 

@@ -20,6 +20,23 @@ public sealed class StartUpTests : StageTest
         Assert.Equal(0, Log.ErrorCount);
     }
 
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(3.45f)] // The sign is fading.
+    [InlineData(5)]
+    public void TheTitlesMusicBeginsOnceWheneverAKeyIsPressed(float seconds)
+    {
+        var begun = 0;
+        AudioManager.OnBGMPlayListManualHandler note = _ => begun++;
+        AudioManager.OnPlayManualBGM += note;
+        Scene.Load(nameof(Scenes.scene_title));
+        Frames((int)(seconds * BrimbleStatics.FPS));
+        Input.Keyboard.Tap(KeyCode.A);
+        Frames(BrimbleStatics.FPS);
+        AudioManager.OnPlayManualBGM -= note;
+        Assert.Equal(1, begun);
+    }
+
     [Fact]
     public void SceneStartedByItselfHasItsPlayers()
     {
