@@ -82,11 +82,15 @@ public sealed class BrimbleGlyph : Component
         Get<Image>()!.Color = !areTwo ? Color.White : isFirst ? BrimbleKey : TolvarKey;
     }
 
-    protected override void WhenStarted()
+    /// <summary>Its first picture comes before its start. One that hides for want of a friend never starts, but has to hear of him.</summary>
+    protected override void WhenCreated()
     {
         Init();
         PlayerManager.OnControlsChanged += Init;
     }
+
+    /// <summary>In the very first scene the players may get their keys after it was created.</summary>
+    protected override void WhenStarted() => Init();
 
     protected override void WhenDestroyed() => PlayerManager.OnControlsChanged -= Init;
 }

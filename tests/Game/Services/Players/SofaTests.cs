@@ -345,9 +345,25 @@ public sealed class SofaTests : MapTest
     {
         SeatTwo();
         BeginAFight();
-        var keys = World.Add(BrimbleGlyph.HintForAll(BrimbleButton.Accept, "ResultsContinue")).GetAllInChildren<BrimbleGlyph>().ToArray();
+        var keys = KeysForAll();
         LeaveBehind(1);
         Assert.Equal((true, false), (keys[0].SceneObject.Active, keys[1].SceneObject.Active));
+    }
+
+    [Fact]
+    public void AHintForAllIsRightInItsFirstFrameAndHearsOfAFriend()
+    {
+        PlayerManager.Seat(1);
+        BeginAFight();
+        var keys = KeysForAll();
+        Assert.Equal(("ENTER", false), (keys[0].glyphText.Value, keys[1].SceneObject.Active));
+
+        for (var press = 0; press < 2; press++)
+        {
+            Input.Keyboard.Tap(KeyCode.M);
+            Go(2);
+        }
+        Assert.Equal(("SPACE", "ENTER", true), (keys[0].glyphText.Value, keys[1].glyphText.Value, keys[1].SceneObject.Active));
     }
 
     [Fact]
@@ -416,6 +432,9 @@ public sealed class SofaTests : MapTest
         PlayerManager.Seat(2);
         Array.ForEach([0, 1], _ => PlugIn());
     }
+
+    private static List<BrimbleGlyph> KeysForAll() =>
+        World.Add(BrimbleGlyph.HintForAll(BrimbleButton.Accept, "ResultsContinue")).GetAllInChildren<BrimbleGlyph>(inactiveToo: true);
 
     /// <summary>His gamepad dies, and the other one won't wait.</summary>
     private void LeaveBehind(int lost)
