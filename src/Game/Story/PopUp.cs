@@ -12,6 +12,9 @@ public sealed record PopUp(string Drawing, float X, float Y, float Scale = 1, Cl
 
     public float Angle { get; init; }
 
+    /// <summary>The height at which it folds, if it is printed on a piece that is hinged there.</summary>
+    public float? Foot { get; init; }
+
     public Color Tint { get; init; } = Color.White;
 
     /// <summary>For one whom the story directs while its page is open.</summary>
@@ -27,6 +30,8 @@ public sealed record PopUp(string Drawing, float X, float Y, float Scale = 1, Cl
 
     private (string Key, float Size, Color Color)? Print { get; init; }
 
+    private float AboveFoot => Y - (Foot ?? Y);
+
     public static PopUp Words(string key, float x, float y, float size = 27, Color? color = null) =>
         new("", x, y) { Print = (key, size, color ?? PaperWord.Ink) };
 
@@ -34,9 +39,10 @@ public sealed record PopUp(string Drawing, float X, float Y, float Scale = 1, Cl
     public PopUp With(string part, PopUp prop) => this with { Props = [.. Props, (part, prop)] };
 
     /// <param name="order">Its props take the one below.</param>
-    public SceneObject Build(int order) => new("Hinge", X, Y) { Print is var (key, size, color) ? Line(key, size, color) : Look(order) };
+    public SceneObject Build(int order) =>
+        new("Hinge", X, Foot ?? Y) { Print is var (key, size, color) ? Line(key, size, color) : Look(order) };
 
-    private static SceneObject Line(string key, float size, Color color) => new(key, new RectTransform(0, 0, LineWidth, LineHeight))
+    private SceneObject Line(string key, float size, Color color) => new(key, new RectTransform(0, AboveFoot, LineWidth, LineHeight))
     {
         new Text { Size = size, Color = color, Wraps = true, ShrinksToFit = true, SortingLayer = nameof(SpriteLayer.Enemies) },
         new LocalizationHelper(key),
@@ -44,7 +50,7 @@ public sealed record PopUp(string Drawing, float X, float Y, float Scale = 1, Cl
 
     private SceneObject Look(int order)
     {
-        var look = new SceneObject(Path.GetFileNameWithoutExtension(Drawing), angle: Angle)
+        var look = new SceneObject(Path.GetFileNameWithoutExtension(Drawing), y: AboveFoot, angle: Angle)
         {
             new Puppet(Drawing, Only, Without) { Order = order, Color = Tint },
             Animator ?? new(new("Pop-up") { { "Act", Acting ?? Clip.Loop(1) } }),

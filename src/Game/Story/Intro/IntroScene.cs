@@ -38,9 +38,10 @@ public sealed class IntroScene() : StoryScene(Scenes.scene_cutscene_intro)
     protected override IEnumerable<SceneObject> Objects()
     {
         SceneObject[] pages = [.. Pages()];
+        const float Foot = Floor + 10;
         var cover = Picture("Cover",
-            new(Folder + "Art/cover.svg", -22, Floor + 10), Playhouse(0, -100, 0.42f),
-            PopUp.Words("IntroTitle", 0, 215, 62, Color.Hex("#f3c04b")), PopUp.Words("IntroOpening", 0, Line),
+            new(Folder + "Art/cover.svg", -22, Foot), Playhouse(0, -100, 0.42f) with { Foot = Foot },
+            PopUp.Words("IntroTitle", 0, 215, 62, Color.Hex("#f3c04b")) with { Foot = Foot }, PopUp.Words("IntroOpening", 0, Line),
             Brimble(-290, Floor - 10, 0.8f, Pointing), Tolvar(290, Floor - 10, 0.8f, Standing).Mirrored);
         var script = new AnimatorScript(Name, triggers: "Continue")
         {
