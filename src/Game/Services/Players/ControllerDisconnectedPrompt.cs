@@ -26,8 +26,8 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     {
         (currentPlayer, hearsKeysFrom) = (player, Clock.Time + DeafTime);
         Show();
-        partnerHint.Active = PlayerManager.Multiplayer;
-        if (partnerHint.GetInChildren<BrimbleGlyph>() is { } glyph)
+        partnerHint.Active = PlayerManager.CanGoOnWithout(player);
+        if (partnerHint.GetInChildren<BrimbleGlyph>(inactiveToo: true) is { } glyph)
         {
             glyph.inputPlayerId = PlayerManager.IndexOf(PlayerManager.PartnerOf(player));
             glyph.Init();
@@ -63,5 +63,7 @@ public sealed class ControllerDisconnectedPrompt : InterruptingPrompt
     {
         if (!PlayerManager.IsControllerDisconnected(currentPlayer))
             DismissSoon();
+        else
+            partnerHint.Active = PlayerManager.CanGoOnWithout(currentPlayer);
     }
 }

@@ -29,6 +29,9 @@ public static partial class PlayerManager
         slot.controllerId = controllerId;
     }
 
+    /// <summary>The other one still has something to play with, and needn't wait.</summary>
+    internal static bool CanGoOnWithout(PlayerId lost) => Multiplayer && !IsControllerDisconnected(PartnerOf(lost));
+
     internal static PlayerId PartnerOf(PlayerId player) => player == PlayerId.PlayerOne ? PlayerId.PlayerTwo : PlayerId.PlayerOne;
 
     private static void OnControllerDisconnected(int controllerId)
@@ -73,7 +76,7 @@ public static partial class PlayerManager
             GoOnWith(controller, LoserOf(controller) ?? player);
             Log.Info("Player controller reconnected!");
         }
-        else if (Multiplayer && PressedPause(PartnerOf(player)))
+        else if (CanGoOnWithout(player) && PressedPause(PartnerOf(player)))
             GoOnWithout(player);
         else if (prompt.HearsKeys && PressedAnyKey())
         {

@@ -341,6 +341,22 @@ public sealed class SofaTests : MapTest
     }
 
     [Fact]
+    public void WhoeverLostHisPadTooIsNotOfferedToGoOnAlone()
+    {
+        SeatTwo();
+        BeginAFight();
+        pads[1].Dispose();
+        Go(10);
+        Assert.True(ControllerDisconnectedPrompt.Instance!.partnerHint.Active);
+        pads[0].Dispose();
+        Go(80);
+        Assert.False(ControllerDisconnectedPrompt.Instance!.partnerHint.Active);
+        Input.Keyboard.Tap(KeyCode.Escape);
+        Go(10);
+        Assert.Equal((true, PlayerOne), (PlayerManager.Multiplayer, ControllerDisconnectedPrompt.Instance!.currentPlayer));
+    }
+
+    [Fact]
     public void AHintForAllHasNoKeyOfWhoeverLeft()
     {
         SeatTwo();
