@@ -32,24 +32,28 @@ public sealed class BrimbleGlyph : Component
         };
     }
 
+    /// <summary>The keys of both players, where either may press.</summary>
+    public static SceneObject[] ForAll(params BrimbleButton[] buttons)
+    {
+        SceneObject[] keys = [.. from player in PlayerManager.ids from button in buttons select Template(button, player)];
+        foreach (var key in keys)
+            key.Get<BrimbleGlyph>()!.isShared = true;
+        return keys;
+    }
+
     /// <summary>The key, and what it does.</summary>
     public static SceneObject Hint(BrimbleButton button, string textKey, PlayerId player = PlayerId.PlayerOne, Color? color = null) =>
-        new(textKey, new RectTransform())
-        {
-            new HorizontalLayoutGroup { Spacing = 12, FitsContent = true },
-            Template(button, player),
-            LocalizationHelper.Label(textKey, size: 24, color: color ?? PaperWord.Cream),
-        };
+        Hint([Template(button, player)], textKey, color);
 
     /// <summary>The same where any player may press.</summary>
-    public static SceneObject HintForAll(BrimbleButton button, string textKey)
+    public static SceneObject HintForAll(BrimbleButton button, string textKey) => Hint(ForAll(button), textKey);
+
+    public static SceneObject Hint(SceneObject[] keys, string textKey, Color? color = null) => new(textKey, new RectTransform())
     {
-        var (hint, second) = (Hint(button, textKey), Template(button, PlayerId.PlayerTwo));
-        hint.Transform.Children[0].SceneObject.Get<BrimbleGlyph>()!.isShared = second.Get<BrimbleGlyph>()!.isShared = true;
-        hint.Add(second);
-        second.Transform.SetSiblingIndex(1);
-        return hint;
-    }
+        new HorizontalLayoutGroup { Spacing = 12, FitsContent = true },
+        keys,
+        LocalizationHelper.Label(textKey, size: 24, color: color ?? PaperWord.Cream),
+    };
 
     /// <summary>A row of one player's keys, under something of his.</summary>
     public static SceneObject Hints(PlayerId player, float y, params (BrimbleButton Button, string TextKey)[] keys) =>
@@ -62,7 +66,10 @@ public sealed class BrimbleGlyph : Component
     public static SceneObject Strip(params SceneObject[] hints) => new("Hints", new RectTransform(0, -326))
     {
         new Puppet("FrontEnd/Art/hints.svg"),
-        new SceneObject("Row", new RectTransform()) { new HorizontalLayoutGroup { Spacing = 44, FitsContent = true }, hints },
+        new SceneObject("Row", new RectTransform())
+        {
+            new HorizontalLayoutGroup { Spacing = 44, FitsContent = true, MostWidth = 840 }, hints,
+        },
     };
 
     public void Init()

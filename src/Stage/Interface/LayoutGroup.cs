@@ -11,6 +11,9 @@ public abstract class LayoutGroup : Component
     /// <summary>Makes its own rectangle as large as what is in there.</summary>
     public bool FitsContent;
 
+    /// <summary>If that would be wider, all of it is shown smaller.</summary>
+    public float MostWidth = float.PositiveInfinity;
+
     public float PreferredHeight => Measure().Y;
 
     /// <summary>(1, 0) or (0, 1).</summary>
@@ -35,7 +38,11 @@ public abstract class LayoutGroup : Component
         if (Transform is not RectTransform own)
             return;
         if (FitsContent)
+        {
             own.SizeDelta = Measure();
+            if (MostWidth < float.PositiveInfinity)
+                own.LocalScale = new(MathF.Min(1, MostWidth / own.SizeDelta.X));
+        }
         var room = own.Rect.Size - Paddings;
         var (at, across) = (new Vector2(PaddingLeft, -PaddingTop), Vector2.One - Direction);
         foreach (var child in own.ChildList)

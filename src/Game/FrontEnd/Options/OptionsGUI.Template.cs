@@ -27,16 +27,11 @@ public sealed partial class OptionsGUI
 
     internal static OptionsGUI Template()
     {
-        var (choose, clear) = (
-            BrimbleGlyph.Hint(BrimbleButton.Accept, "OptionMenuChoose"), BrimbleGlyph.Hint(BrimbleButton.EquipMenu, "OptionMenuClear"));
-        var change = new SceneObject("Change", new RectTransform(), active: false)
-        {
-            new HorizontalLayoutGroup { Spacing = 6 },
-            BrimbleGlyph.Template(BrimbleButton.MenuLeft),
-            BrimbleGlyph.Hint(BrimbleButton.MenuRight, "OptionMenuChange"),
-        };
-        clear.Active = false;
-        var hints = BrimbleGlyph.Strip(choose, change, clear, BrimbleGlyph.Hint(BrimbleButton.Cancel, "OptionMenuBack"));
+        var choose = BrimbleGlyph.HintForAll(BrimbleButton.Accept, "OptionMenuChoose");
+        var change = BrimbleGlyph.Hint(BrimbleGlyph.ForAll(BrimbleButton.MenuLeft, BrimbleButton.MenuRight), "OptionMenuChange");
+        var clear = BrimbleGlyph.HintForAll(BrimbleButton.EquipMenu, "OptionMenuClear");
+        change.Active = clear.Active = false;
+        var hints = BrimbleGlyph.Strip(choose, change, clear, BrimbleGlyph.HintForAll(BrimbleButton.Cancel, "OptionMenuBack"));
         var options = new OptionsGUI
         {
             backdrop = new("Backdrop", RectTransform.Fill(-200), active: false)
