@@ -86,14 +86,21 @@ public abstract class StoryScene(Scenes scene) : Scene(scene.ToString())
             (cutscene.arrow = new(new(Art + "arrow.svg")) { Color = Color.White with { A = 0 } }),
             new Animator(new("Arrow") { { "Beckon", Loop(0.8, Glide.X(static time => ArrowX + 10 * MathF.Sin(time / 0.8f * MathF.PI))) } }),
         },
-        new SceneObject("Turn", new RectTransform(490, 0, scale: 0.7f))
+        new SceneObject("Turn", new RectTransform(518, pivot: Anchor.Right, scale: 0.7f))
         {
-            (cutscene.turnHint = new() { Alpha = 0 }), BrimbleGlyph.Template(BrimbleButton.Accept),
+            (cutscene.turnHint = new() { Alpha = 0 }), new HorizontalLayoutGroup { FitsContent = true }, Keys(BrimbleButton.Accept),
         },
-        (cutscene.skipHint = new("Skip", new RectTransform(-512, -24, scale: 0.65f), active: false)
+        (cutscene.skipHint = new("Skip", new RectTransform(-606, -37, pivot: Anchor.BottomLeft, scale: 0.65f), active: false)
         {
-            BrimbleGlyph.Hint(BrimbleButton.Pause, "StorySkip", color: PaperWord.Ink),
+            new HorizontalLayoutGroup { FitsContent = true },
+            BrimbleGlyph.Hint([Keys(BrimbleButton.Pause)], "StorySkip", PaperWord.Ink),
         }),
+    };
+
+    /// <summary>One above the other, as long lines leave no room for two side by side.</summary>
+    private static SceneObject Keys(BrimbleButton button) => new("Keys", new RectTransform())
+    {
+        new VerticalLayoutGroup { Spacing = 4, FitsContent = true }, BrimbleGlyph.ForAll(button),
     };
 
     /// <summary>Turned about the fold, and leant back as far, so that its inner edge stays in the fold.</summary>
