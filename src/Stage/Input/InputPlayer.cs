@@ -66,7 +66,7 @@ public sealed class InputPlayer
         foreach (var (controller, map) in maps)
             if (map.Enabled && (controller is Joystick || !onJoysticksOnly))
                 foreach (var binding in map.Bindings)
-                    if (binding.Action == action && (pull == 0 || binding.Pull == pull))
+                    if (binding.Action == action && (pull == 0 || binding.Pull == pull) && !IsTakenKnock(controller, binding))
                         return controller.NameOf(binding.Key);
         return null;
     }
@@ -228,6 +228,10 @@ public sealed class InputPlayer
             actions[action].Set(Sum(action), changesHands: true);
         Input.TellControlsChanged();
     }
+
+    /// <summary>Another player has a use for the key, so it calls nobody.</summary>
+    private bool IsTakenKnock(Controller controller, Binding knock) => knock.IsKnock
+        && Input.Players.Any(other => other != this && other.BindingsOn(controller).Any(taken => taken.Key == knock.Key && !taken.IsKnock));
 
     private ControlMap? MapFor(Controller controller, Binding binding) =>
         maps.Find(pair => pair.Controller == controller && pair.Map.Enabled && pair.Map.Any(binding.DoesTheSameAs)).Map;

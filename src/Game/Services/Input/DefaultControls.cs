@@ -88,7 +88,7 @@ public static class DefaultControls
     };
 
     // Knocking: keys that player one has no use for, by which player two joins.
-    private static readonly ControlMap Door = new("Door") { { Button.None, Key.Slash, Key.Period, Key.Comma, Key.M } };
+    private static readonly ControlMap Door = new("Door") { { Button.None, Key.Slash, Key.M, Key.Period, Key.Comma } };
 
     private static readonly ControlMap Gamepad = new("Gamepad")
     {

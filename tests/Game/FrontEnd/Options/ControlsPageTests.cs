@@ -67,9 +67,10 @@ public sealed class ControlsPageTests : OptionsTest
     public void AKeyThatPlayerOneHasTakenCallsNoPlayerTwo()
     {
         OpenControls();
-        Press($"{ToJump} Enter M");
+        Press($"{ToJump} Enter M Right Enter Slash");
+        Assert.Equal("FULL STOP", BrimbleInput.InputDisplayForButton(BrimbleButton.None, inputPlayerId: 1));
         PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, true, false);
-        Press("M M");
+        Press("M M Slash");
         Assert.False(PlayerManager.Multiplayer);
         Press("Comma");
         Assert.True(PlayerManager.Multiplayer);
