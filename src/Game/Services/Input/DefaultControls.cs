@@ -83,8 +83,8 @@ public static class DefaultControls
         { Button.Cancel, Key.Backspace, Key.Period },
         { Button.Pause, Key.P },
         { Button.EquipMenu, Key.RightShift },
-        { Button.PreviousPage, Key.O },
-        { Button.NextPage, Key.LeftBracket },
+        { Button.PreviousPage, Key.I },
+        { Button.NextPage, Key.O },
     };
 
     // Knocking: keys that player one has no use for, by which player two joins.
