@@ -94,6 +94,12 @@ public sealed class PlanePlayerWeaponManager : AbstractPlanePlayerComponent
 
     public void StartSuper() => StartRoutine(super_cr());
 
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Level.Current?.OnLevelEndEvent += StopSound;
+    }
+
     protected override void EachStep()
     {
         if (state != State.Ready)
@@ -111,6 +117,7 @@ public sealed class PlanePlayerWeaponManager : AbstractPlanePlayerComponent
     {
         base.WhenDestroyed();
         AudioManager.Stop(FireLoop);
+        Level.Current?.OnLevelEndEvent -= StopSound;
     }
 
     private AbstractPlaneWeapon Mount(AbstractPlaneWeapon template)

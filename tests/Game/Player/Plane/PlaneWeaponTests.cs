@@ -62,6 +62,18 @@ public sealed class PlaneWeaponTests : SkyTest
     }
 
     [Fact]
+    public void HeldFireIsNotHeardOverTheKnockout()
+    {
+        Scene.Load(nameof(Scenes.scene_level_flying_blimp));
+        Until(static () => Level.Current is { Started: true, CurrentLevel: Levels.FlyingBlimp });
+        Press(BrimbleButton.Shoot);
+        Until(static () => AudioManager.CheckIfPlaying(One.weaponManager.FireLoop));
+        Level.Current!.Tuning!.WinInstantly();
+        Assert.True(IsFrozen);
+        Assert.False(AudioManager.CheckIfPlaying(One.weaponManager.FireLoop));
+    }
+
+    [Fact]
     public void AJumpPressedLateInAnExShotParriesAfterIt()
     {
         One.stats.AddEx();
