@@ -75,9 +75,10 @@ public partial class LevelPlayerWeaponManager : AbstractLevelPlayerComponent
         base.OnLevelEnd();
     }
 
-    /// <summary>What the partner holds; an EX shot of one's own ends.</summary>
+    /// <summary>What the partner holds; all fire of one's own ends.</summary>
     public void TakeOver(LevelPlayerWeaponManager partner)
     {
+        EndBasic();
         _WeaponEndEx();
         currentWeapon = partner.currentWeapon;
     }

@@ -196,10 +196,11 @@ public sealed class PlanePlayerWeaponManager : AbstractPlanePlayerComponent
 
     private void StopSound()
     {
-        if (!AudioManager.CheckIfPlaying(FireLoop))
-            return;
+        // Behind the pause menu it only rests, and would go on after it.
+        var isHeard = AudioManager.CheckIfPlaying(FireLoop);
         AudioManager.Stop(FireLoop);
-        PlayHere(FireLoopEnd);
+        if (isHeard)
+            PlayHere(FireLoopEnd);
     }
 
     private void BecomeBusy()

@@ -7,7 +7,7 @@ namespace Game.Tests;
 public sealed class SofaTests : MapTest
 {
     // As the system counts them
-    private const int A = 0, B = 1, Start = 6;
+    private const int A = 0, B = 1, X = 2, Start = 6;
 
     private readonly List<VirtualPad> pads = [];
 
@@ -191,6 +191,26 @@ public sealed class SofaTests : MapTest
         Assert.Empty(World.FindAll<AbstractPlayerSuper>());
         Assert.True(one.motor.Enabled && one.animationController.brimble.Get<Renderer>()!.Enabled);
         Assert.False(one.stats.SuperInvincible);
+    }
+
+    /// <summary>Behind the menu it only rests.</summary>
+    [Theory]
+    [InlineData(Scenes.scene_level_slime, "player_default_fire_loop")]
+    [InlineData(Scenes.scene_level_flying_blimp, "player_plane_weapon_fire_loop_brimble")]
+    public void FireOfWhoeverLeavesInThePauseEndsWithHim(Scenes scene, string loop)
+    {
+        SeatTwo();
+        PlayerData.Data.Loadouts.GetPlayerLoadout(PlayerTwo).primaryWeapon = Weapon.level_weapon_spreadshot;
+        Begin(scene);
+        pads[0].Press(X);
+        Go(() => AudioManager.CheckIfPlaying(loop));
+        Tap(pads[1], Start);
+        Go(30);
+        LeaveBehind(0);
+        Tap(pads[1], Start);
+        Go(20);
+        Assert.Equal(PauseManager.State.Unpaused, PauseManager.state);
+        Assert.False(AudioManager.CheckIfPlaying(loop));
     }
 
     [Fact]
