@@ -128,14 +128,14 @@ public sealed partial class PlayerStatsManager : AbstractPlayerComponent
     }
 
     /// <summary>
-    /// What the partner had, also what he carries, or his hearts might not fit. A super art on foot that breaks off is paid back.
+    /// What the partner had, also what he carries, or his hearts might not fit. A super art that breaks off is paid back.
     /// </summary>
     public void TakeOver(PlayerStatsManager partner)
     {
         VizePalaceMainLevelGameInfo.MoveUp();
         (Loadout, State, SuperInvincible, hardInvincibility, StoneTime) = (partner.Loadout, PlayerState.Ready, false, false, 0);
         SetHealth(partner.Health);
-        SuperMeter = partner is { State: PlayerState.Super, basePlayer.mode: PlayerMode.Level } ? SuperMeterMax : partner.SuperMeter;
+        SuperMeter = partner.State == PlayerState.Super ? SuperMeterMax : partner.SuperMeter;
         OnSuperChanged(playEffect: false);
     }
 

@@ -47,6 +47,26 @@ public sealed class WingmanTests() : SkyTest(players: 2)
         Assert.Equal(["pip"], Fired());
     }
 
+    /// <summary>In their opening or with the fuse burning.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(100)]
+    public void WhoGoesOnAsTheOtherEndsBothFireworksAndHasHisCardsBack(int late)
+    {
+        foreach (var player in new[] { One, Two })
+        {
+            player.stats.DebugFillSuper();
+            player.weaponManager.StartSuper();
+        }
+        Frames(late);
+        One.StepInFor(Two);
+        PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
+        Frames(2);
+        Assert.Equal((null, false), (World.Find<PlaneSuperBomb>(), IsFrozen));
+        Assert.False(AudioManager.CheckIfPlaying("player_plane_bomb_ticktock_loop"));
+        Assert.Equal(PlayerStatsManager.SUPER_MAX, One.stats.SuperMeter);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -74,7 +94,7 @@ public sealed class WingmanTests() : SkyTest(players: 2)
         Two.stats.DebugFillSuper();
         Tap(BrimbleButton.Super, Two);
         Frames(late);
-        Two.OnLeave(PlayerId.PlayerTwo);
+        PlayerManager.PlayerLeave(PlayerId.PlayerTwo);
         Until(() => World.Find<PlaneSuperBomb>() is null);
         Assert.False(IsFrozen || AudioManager.CheckIfPlaying("player_plane_bomb_ticktock_loop"));
         Assert.Empty(log.Lines);

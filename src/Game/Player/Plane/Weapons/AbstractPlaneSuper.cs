@@ -34,6 +34,8 @@ public abstract class AbstractPlaneSuper : AbstractCollidableObject
         Get<AnimationHelper>()!.IgnoreGlobal = true;
         PauseManager.Hold(this);
         listening = StartRoutine(AbstractPlayerController.listen_cr());
+        PlayerManager.OnPlayerLeaveEvent += OnPlayerLeave;
+        player.OnReplacedEvent += Withdraw;
         player.PauseAll();
         AudioManager.HandleSnapshot("Super", 0.1f);
         AudioManager.ChangeBGMPitch(1.3f, 1.5f);
@@ -60,6 +62,17 @@ public abstract class AbstractPlaneSuper : AbstractCollidableObject
             player.UnpauseAll(forced: true);
     }
 
+    /// <summary>Its player has left, or is somebody else now. What has gone off already burns out.</summary>
+    protected virtual void Withdraw()
+    {
+        if (State == Phase.Ending)
+            return;
+        if (State == Phase.Intro)
+            StartCountdown();
+        SceneObject.Active = false;
+        SceneObject.Destroy();
+    }
+
     protected override void EachFrame() => damageDealer?.Update();
 
     protected override void OnCollisionEnemy(SceneObject hit, CollisionPhase phase) => damageDealer?.DealDamage(hit);
@@ -67,6 +80,14 @@ public abstract class AbstractPlaneSuper : AbstractCollidableObject
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
+        PlayerManager.OnPlayerLeaveEvent -= OnPlayerLeave;
+        player?.OnReplacedEvent -= Withdraw;
         PauseManager.LetGo(this);
+    }
+
+    private void OnPlayerLeave(PlayerId id)
+    {
+        if (id == player.id)
+            Withdraw();
     }
 }

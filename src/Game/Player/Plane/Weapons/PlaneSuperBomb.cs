@@ -103,6 +103,12 @@ public sealed class PlaneSuperBomb : AbstractPlaneSuper
         OwnBoom.Active = true;
     }
 
+    protected override void Withdraw()
+    {
+        AudioManager.Stop(Ticking);
+        base.Withdraw();
+    }
+
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
@@ -124,18 +130,13 @@ public sealed class PlaneSuperBomb : AbstractPlaneSuper
             DamageMultiplier = PlayerManager.DamageMultiplier, PlayerId = player.id,
         };
         new MeterScoreTracker(MeterScoreTracker.Type.Super).Add(damageDealer);
-        for (var t = 0f; t < Tuning.countdownTime && !earlyExplosion && player.IsAlive; t += BrimbleTime.Delta)
+        for (var t = 0f; t < Tuning.countdownTime && !earlyExplosion; t += BrimbleTime.Delta)
             yield return Wait.Frame;
 
         // Hidden in a pause, the player would be shown again by its end.
         yield return BrimbleTime.WaitForUnpause(this);
         AudioManager.Stop(Ticking);
         Fire();
-        if (!player.IsAlive)
-        {
-            Die();
-            yield break;
-        }
         player.PauseAll();
         transform.Position = player.transform.Position;
         animator!.SetTrigger("Explode");
