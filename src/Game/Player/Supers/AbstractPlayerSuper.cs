@@ -103,7 +103,8 @@ public abstract class AbstractPlayerSuper : AbstractCollidableObject
     /// <summary>The show is off, wherever it had got to.</summary>
     protected virtual void Withdraw()
     {
-        StopAllRoutines();
+        // Or its opening might still end in this frame, and all that follows begin.
+        SceneObject.Active = false;
         PauseManager.LetGo(this);
         ResetSound(changePitch: true);
         SceneObject.Destroy();

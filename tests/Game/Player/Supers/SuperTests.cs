@@ -141,6 +141,22 @@ public sealed class SuperTests
         Assert.Equal((2, 0), (One.stats.Health, One.stats.SuperMeter));
     }
 
+    /// <summary>Its opening ends after frame 58.</summary>
+    [Fact]
+    public void NobodyStaysGoldenWhoGoesOnAsTheOtherInTheLimelight()
+    {
+        for (var frame = 54; frame < 62; frame++)
+        {
+            using var play = Begin(Super.level_super_invincible, players: 2);
+            PressSuper(One);
+            for (var i = 0; i < frame; i++)
+                World.Advance();
+            One.StepInFor(Two);
+            play.Play(0.2f);
+            Assert.True(One.GetInChildren<Puppet>()!.Material == Material.Normal, $"Golden since frame {frame}");
+        }
+    }
+
     private static Performance Begin(Super art, int players)
     {
         var play = new Performance(
