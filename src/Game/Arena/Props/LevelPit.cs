@@ -32,7 +32,8 @@ public sealed class LevelPit : AbstractCollidableObject
 
     private void Catch(PlayerId id)
     {
-        if (PlayerManager.GetPlayer<LevelPlayerController>(id) is not { IsDead: false } player)
+        // Whoever comes back to life is hidden at first, and a hit then would never wear off.
+        if (PlayerManager.GetPlayer<LevelPlayerController>(id) is not { IsDead: false, SceneObject.Active: true } player)
             return;
         var fallsUp = InStage && player.motor.GravityReversed;
         var line = fallsUp

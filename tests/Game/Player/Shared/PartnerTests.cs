@@ -36,6 +36,20 @@ public sealed class PartnerTests() : ArenaTest(players: 2)
         Assert.Equal((1, isRevived, isRevived), (One.stats.Health, !Two.IsDead, Two.SceneObject.Active));
     }
 
+    /// <summary>He is hidden at first, and a hit then would never wear off.</summary>
+    [Fact]
+    public void WhoeverGoesOnAsTheOtherInAPitCanBeHurtAfterIt()
+    {
+        var pit = World.Add(new SceneObject("Pit", y: Ground + 300) { new LevelPit() });
+        One.StepInFor(Two);
+        Until(static () => One.SceneObject.Active);
+        pit.Destroy();
+        Until(static () => One.CanTakeDamage);
+        var hearts = One.stats.Health;
+        One.Hurt();
+        Assert.Equal(hearts - 1, One.stats.Health);
+    }
+
     /// <summary>Gravity, and the moment after a hit in which nothing hurts, were the other's.</summary>
     [Theory]
     [InlineData(false)]
