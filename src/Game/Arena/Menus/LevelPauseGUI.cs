@@ -36,6 +36,11 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         Level.Current is { Started: true, Ending: false } && PauseManager.state == PauseManager.State.Unpaused && !SpeechBubble.IsUp
         && !SceneLoader.CurrentlyLoading;
 
+    /// <summary>The death card doesn't wait.</summary>
+    protected override float OutTime => IsOver ? 0 : base.OutTime;
+
+    private static bool IsOver => Level.Current is { Ending: true };
+
     private static AbstractBrimbleGameCamera? GameCamera =>
         (AbstractBrimbleGameCamera?)BrimbleLevelCamera.Current ?? BrimbleMapCamera.Current;
 
@@ -79,7 +84,7 @@ public partial class LevelPauseGUI : AbstractPauseGUI
         base.OnUnpause();
         GameCamera?.EndBlur();
         LetPlayersSwitch(false);
-        if (PlatformingLevel.Current is not { IsWalkingOff: true })
+        if (!IsOver && PlatformingLevel.Current is not { IsWalkingOff: true })
             PlayerManager.SetPlayerCanJoin(PlayerId.PlayerTwo, true, true);
         OnUnpauseEvent?.Invoke();
         AudioManager.Play("level_menu_card_down");
@@ -99,6 +104,8 @@ public partial class LevelPauseGUI : AbstractPauseGUI
     {
         base.EachFrame();
         PauseForWhoeverIsAway();
+        if (state == State.Paused && IsOver)
+            GiveWay();
         if (state != State.Paused || options.optionMenuOpen || options.justClosed)
             return;
         if (tolvar.Active != PlayerManager.Multiplayer)
@@ -165,6 +172,15 @@ public partial class LevelPauseGUI : AbstractPauseGUI
             return;
         shallPause = false;
         Pause();
+    }
+
+    /// <summary>The last who lived has left from here.</summary>
+    private void GiveWay()
+    {
+        StopAllRoutines();
+        if (options.optionMenuOpen)
+            options.HideMainOptionMenu();
+        Unpause();
     }
 
     /// <param name="left">How much of the way.</param>

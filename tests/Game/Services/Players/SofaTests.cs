@@ -7,7 +7,7 @@ namespace Game.Tests;
 public sealed class SofaTests : MapTest
 {
     // As the system counts them
-    private const int A = 0, B = 1, X = 2, Start = 6;
+    private const int A = 0, B = 1, X = 2, Start = 6, Down = 12;
 
     private readonly List<VirtualPad> pads = [];
 
@@ -224,6 +224,31 @@ public sealed class SofaTests : MapTest
         var menu = World.Find<LevelPauseGUI>()!;
         Assert.Equal(AbstractPauseGUI.State.Paused, menu.state);
         Assert.False(menu.menuItems[(int)LevelPauseGUI.MenuItems.Player2Leave].SceneObject.Active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePauseMenuMakesWayForTheDeathCardIfOnlyTheDeadAreLeft(bool isInOptions)
+    {
+        SeatTwo();
+        BeginAFight();
+        PlayerManager.GetPlayer(PlayerOne)!.Kill();
+        Tap(pads[1], Start);
+        Go(30);
+        var (menu, options) = (World.Find<LevelPauseGUI>()!, World.Find<OptionsGUI>()!);
+        if (isInOptions)
+            for (var item = LevelPauseGUI.MenuItems.Unpause; item < LevelPauseGUI.MenuItems.Options; item++)
+                Tap(pads[1], Down);
+        Tap(pads[1], isInOptions ? A : Down);
+        Assert.Equal(isInOptions, options.optionMenuOpen);
+        LeaveBehind(1);
+        Assert.True(Level.Current!.Ending);
+        Assert.Equal((AbstractPauseGUI.State.Unpaused, false), (menu.state, options.optionMenuOpen));
+
+        // Nor may anybody join any more.
+        Tap(PlugIn(), A);
+        Assert.False(PlayerManager.ShouldShowJoinPrompt);
     }
 
     [Fact]
