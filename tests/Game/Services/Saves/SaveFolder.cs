@@ -41,5 +41,8 @@ public sealed class SaveFolder : IDisposable
         OnlineManager.Instance.Interface = storage;
         Directory.Delete(DataFolder.Path, recursive: true);
         DataFolder.Path = before;
+
+        // The restart has read the old folder once more: whoever comes next would wear what was packed there.
+        PlayerData.Unload();
     }
 }
