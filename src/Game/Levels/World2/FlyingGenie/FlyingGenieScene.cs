@@ -12,7 +12,7 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
 
     private const float GenieX = 415, GenieY = -15;
 
-    private static readonly Color Sepia = Color.Hex("#b9804f");
+    private static readonly Color Brass = Color.Hex("#f3c04b"), Turban = Color.Hex("#9ccbb8");
 
     protected override IEnumerable<SceneObject> Objects()
     {
@@ -76,7 +76,7 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
     private static FlyingGenieLevelObelisk Obelisk()
     {
         var block = new FlyingGenieLevelObeliskBlock { projectile = Drop(), pinkProjectile = Drop().Pink() };
-        var head = new FlyingGenieLevelGenieHead { headExplode = Effects.Splash(2.2f, Sepia) };
+        var head = new FlyingGenieLevelGenieHead { headExplode = Effects.Debris(1.3f, Brass) };
         var pillar = new FlyingGenieLevelObelisk
         {
             obeliskBlock = Cast.Shot(block, Art + "block.svg", Block(), Row()),
@@ -132,7 +132,7 @@ public sealed class FlyingGenieScene() : LevelScene(Levels.FlyingGenie)
             ringTemplate = Cast.Shot(new FlyingGenieLevelRing(), Art + "ring.svg", Ring, 40),
             pinkRingTemplate = Cast.Shot(new FlyingGenieLevelRing(), Art + "ring.svg", Ring, 40).Pink(),
             pyramidTemplate = Cast.Hazard(new FlyingGenieLevelPyramid(), Art + "square.svg", Pyramid, "square line-x line-y"),
-            deathPuffEffect = Effects.Splash(3, Sepia),
+            deathPuffEffect = Effects.Debris(1.6f, Turban),
         };
         var stuntDouble = Prop.On(SpriteLayer.Enemies, Art + "genie.svg", only: "genie");
         const string Solid = "noddle coat big-skull crown shoulders";
