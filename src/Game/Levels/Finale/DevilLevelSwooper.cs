@@ -53,6 +53,9 @@ public sealed class DevilLevelSwooper : AbstractCollidableObject
         if (state == State.Dying)
             return;
         state = State.Dying;
+
+        // They would go on until the frame ends, and one that just reaches its place would count as idle again.
+        StopAllRoutines();
         parent.OnSwooperDeath(this);
         PlayHere("mini_devil_die");
         explosion.Create(transform.Position);
