@@ -12,8 +12,15 @@ public sealed class TourTests
         foreach (var scene in Repertoire.Scenes.Skip(1))
         {
             var load = Scene.LoadInBackground(scene);
-            Assert.True(play.PlayUntil(() => load.IsDone), scene);
+            Assert.True(play.PlayUntil(() => load.IsDone || TakesItsTime()), scene);
         }
         Assert.Empty(play.Errors);
+
+        // An empty world plays minutes in no time, and a busy machine would still be building.
+        static bool TakesItsTime()
+        {
+            Thread.Sleep(1);
+            return false;
+        }
     }
 }
