@@ -7,7 +7,7 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
     public const float Unit = 0.01f;
 
     // Player two steps out beside player one, wherever there is room
-    private const float JoinRadius = 0.2f, JoinDistance = 0.7f, FirstJoinAngle = 150, JoinTurn = -36, JoinTries = 10;
+    private const float JoinDistance = 0.7f, FirstJoinAngle = 150, JoinTurn = -36, JoinTries = 10;
     private const int JoinLayers = ~(1 << (int)Layers.Player | 1 << MapZone.Layer);
 
     // Any farther, and the edge of the picture might come between the two
@@ -108,7 +108,7 @@ public sealed partial class Map : AbstractSceneComponent, ICoinKeeper
         for (var i = 0; i < JoinTries; i++)
         {
             var direction = MathUtils.AngleToDirection(FirstJoinAngle + JoinTurn * i);
-            if (Queries.CircleCast(place, JoinRadius, direction, JoinDistance, JoinLayers).Collider is null)
+            if (Queries.CircleCast(place, MapRoute.Radius, direction, JoinDistance, JoinLayers).Collider is null)
                 return place + direction * JoinDistance;
         }
 

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Feels its way over the running map as a walker would: in eight directions, round whatever is solid, and over ladders.</summary>
 public static class MapRoute
 {
-    private const float Stride = 0.2f;
+    /// <summary>A little slimmer than a walker, who may stand right against a wall.</summary>
+    public const float Radius = MapPlayerController.Radius - 0.01f;
 
-    // A little slimmer than a walker, who may stand right against a wall
-    private const float Radius = MapPlayerController.Radius - 0.01f;
+    private const float Stride = 0.2f;
     private const int Solid = 1 << (int)Layers.Default;
 
     private static readonly (int X, int Y)[] Directions = [(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (-1, -1), (1, -1)];

@@ -323,6 +323,18 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
+    public void TolvarIsSeenWhenHeJoinsBrimbleAtADoor()
+    {
+        Visit();
+        Rambler.GetReady();
+        Input.Keyboard.Press(KeyCode.W);
+        Frames(60);
+        Input.Keyboard.Release(KeyCode.W);
+        Rambler.CallTolvar();
+        Assert.Equal(0.7, Vector2.Distance(Brimble.Position, Map.Current!.players[1]!.Position), 0.01);
+    }
+
+    [Fact]
     public void TolvarJoinsBesideBrimbleAndLeavesByThePause()
     {
         Visit();
