@@ -301,6 +301,28 @@ public sealed class MapTests : MapTest
         Assert.NotNull(MapRoute.Find(ladder.Foot, Map.Current!.players[1]!.Position));
     }
 
+    [Fact]
+    public void ATalkThatBeginsDuringAHopHoldsTheWalkerUntilItEnds()
+    {
+        Visit();
+        var end = World.Find<MapLadderEntity>()!;
+        Brimble.LadderEnter(end.Position, end.playerLadder, end.location);
+        TalkMeanwhile();
+        Assert.Equal(MapPlayerController.State.Ladder, Brimble.state);
+        Brimble.LadderExit(end.exit, end.location);
+        TalkMeanwhile();
+        Assert.Equal(MapPlayerController.State.Walking, Brimble.state);
+
+        static void TalkMeanwhile()
+        {
+            Frames(5);
+            Brimble.Disable();
+            Frames(30);
+            Assert.Equal(MapPlayerController.State.Stationary, Brimble.state);
+            Brimble.Enable();
+        }
+    }
+
     /// <summary>The steps beyond it never fall in with those before it.</summary>
     [Theory]
     [InlineData(0)]

@@ -79,7 +79,7 @@ public sealed class MapPlayerController : MapSprite
         LadderEnterEvent?.Invoke(point, ladder, location);
     }
 
-    public void LadderEnterComplete() => state = State.Ladder;
+    public void LadderEnterComplete() => GoOn(State.Ladder);
 
     public void LadderExit(Vector2 exit, MapLadder.Location location)
     {
@@ -89,7 +89,7 @@ public sealed class MapPlayerController : MapSprite
 
     public void LadderExitComplete()
     {
-        state = State.Walking;
+        GoOn(State.Walking);
         LadderExitCompleteEvent?.Invoke();
     }
 
@@ -97,9 +97,7 @@ public sealed class MapPlayerController : MapSprite
     public void StandAt(Vector2 place)
     {
         motor.StopAllRoutines();
-        LadderExitCompleteEvent?.Invoke();
-        if (state != State.Stationary)
-            state = State.Walking;
+        LadderExitComplete();
         Position = place;
     }
 
@@ -111,6 +109,13 @@ public sealed class MapPlayerController : MapSprite
         state = init.pose == MapPlayerPose.Default ? State.Walking : State.Stationary;
         if (init.pose == MapPlayerPose.Joined)
             StartRoutine(joined_cr());
+    }
+
+    /// <summary>Unless a talk began meanwhile: its end lets go.</summary>
+    private void GoOn(State next)
+    {
+        if (state != State.Stationary)
+            state = next;
     }
 
     private IEnumerator<Wait> step_out_cr(float x)
