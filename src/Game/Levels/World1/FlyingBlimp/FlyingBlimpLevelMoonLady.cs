@@ -65,8 +65,7 @@ public sealed class FlyingBlimpLevelMoonLady : LevelProperties.FlyingBlimp.Entit
         var morph = tuning.morph;
         PlayHere("level_flying_blimp_transform_moon");
         PlayLoopHere(Pedal);
-        foreach (var plane in World.FindAll<PlanePlayerController>())
-            plane.animationController.SetColorOverTime(dimColor, DimTime);
+        StartRoutine(nightfall_cr());
         yield return EveryTick(
             HopsPerSecond,
             _ => transform.MoveTowards(transformMorphEndPoint, Hop),
@@ -86,6 +85,17 @@ public sealed class FlyingBlimpLevelMoonLady : LevelProperties.FlyingBlimp.Entit
             state = State.Idle;
             yield return WaitFor(tuning.uFO.moonWaitForNextATK);
             yield return StartRoutine(ufo_cr(tuning.uFO));
+        }
+    }
+
+    /// <summary>On whoever joins or comes back to life, too.</summary>
+    private IEnumerator<Wait> nightfall_cr()
+    {
+        for (var time = 0f;; time = MathF.Min(time + BrimbleTime.Delta, DimTime))
+        {
+            foreach (PlanePlayerController plane in PlayerManager.OnStage)
+                plane.animationController.SetColor(Color.Lerp(Color.White, dimColor, time / DimTime));
+            yield return Wait.Frame;
         }
     }
 
