@@ -11,7 +11,7 @@ public sealed class BeeScene() : LevelScene(Levels.Bee)
     private const float ShelfWidth = 244, ShelfStep = 320;
 
     // Room for a jump from the upper shelves, but none to climb out of the picture and wait there.
-    private const int Ceiling = 430;
+    private const int Ceiling = 400;
 
     // With fewer, a storey would be seen coming back.
     private const int Storeys = 4;
