@@ -192,6 +192,18 @@ public sealed class StageFrameworkTests : CourseTest
     }
 
     [Fact]
+    public void NothingStartsToFloatDownWhereAPlayerIs()
+    {
+        var spawner = new PlatformingLevelFloatingSpawner { enemyTemplate = ForestCast.Grunt() };
+        Begin(course => course.Ground(2000).Put(spawner, Spawn, up: 150));
+        play.Play(5);
+        Assert.Empty(World.FindAll<ForestPlatformingLevelFlowerGrunt>());
+
+        CarryPlayerTo(0);
+        Await(static () => World.Find<ForestPlatformingLevelFlowerGrunt>() is not null);
+    }
+
+    [Fact]
     public void AParriedPlatformComesAndGoesWithoutItsRider()
     {
         var lantern = ForestCast.Lantern(new PlatformingLevelParryablePlatform());

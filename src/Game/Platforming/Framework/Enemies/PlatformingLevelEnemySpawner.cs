@@ -107,11 +107,18 @@ public class PlatformingLevelPathMovementEnemySpawner : PlatformingLevelEnemySpa
 /// <summary>Needs no trigger: it tries places along a band, and one that is above or below the view gets an enemy, floating down.</summary>
 public class PlatformingLevelFloatingSpawner : AbstractPausableComponent
 {
+    // Whoever jumps out of the view must not meet one there that has only just come.
+    private static readonly Vector2 Clearance = new(300, 400);
+
     public PlatformingLevelGroundMovementEnemy enemyTemplate = null!;
     public float xRange;
     public MinMax initialSpawnTime = new(1, 1), spawnTime = new(2, 2);
 
-    protected virtual void Spawn(Vector2 place) => enemyTemplate.Spawn(place, Rand.Bool() ? Direction.Left : Direction.Right, true).Float();
+    protected virtual void Spawn(Vector2 place)
+    {
+        if (!Lookout.PlayerIn(Rect.Around(place, Clearance)))
+            enemyTemplate.Spawn(place, Rand.Bool() ? Direction.Left : Direction.Right, true).Float();
+    }
 
     protected override void WhenStarted() => StartRoutine(loop_cr());
 
