@@ -152,6 +152,9 @@ public abstract class AbstractLevelEntity : AbstractCollidableObject
         const float FirstPose = 0.1f;
         var speed = animator!.Speed;
         animator.Speed = 1;
+
+        // Out of the attack first: a moment more of that, and it would begin another noise.
+        animator.Update(0);
         animator.Update(FirstPose);
         animator.Speed = speed;
     }

@@ -114,9 +114,6 @@ public sealed class DevilLevelSittingDevil : LevelProperties.Devil.Entity
         for (var layer = 1; layer <= 3; layer++)
             animator!.Play("Off", layer);
         animator!.Play("DeathEasy");
-
-        // Wherever his head was just now, the still picture shows it on his neck.
-        animator.Update(0);
         Succumb();
     }
 
