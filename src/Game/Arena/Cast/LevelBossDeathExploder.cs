@@ -38,6 +38,7 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
         level?.OnBossDeathExplosionsEvent += StartExplosion;
         level?.OnBossDeathExplosionsFalloffEvent += OnExplosionsRand;
         level?.OnBossDeathExplosionsEndEvent += StopExplosions;
+        level?.OnLoseEvent += StopExplosions;
     }
 
     protected override void WhenDestroyed()
@@ -45,6 +46,7 @@ public sealed class LevelBossDeathExploder : AbstractSceneComponent
         level?.OnBossDeathExplosionsEvent -= StartExplosion;
         level?.OnBossDeathExplosionsFalloffEvent -= OnExplosionsRand;
         level?.OnBossDeathExplosionsEndEvent -= StopExplosions;
+        level?.OnLoseEvent -= StopExplosions;
     }
 
     private void OnExplosionsRand() => isSteady = false;
