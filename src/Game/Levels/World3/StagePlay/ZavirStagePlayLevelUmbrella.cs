@@ -12,13 +12,24 @@ public sealed class ZavirStagePlayLevelUmbrella : AbstractPausableComponent
 
     public GroundHomingMovement Homing => Get<GroundHomingMovement>()!;
 
-    public void Init(Umbrella umbrella) => StartRoutine(drop_cr(umbrella));
+    public void Init(Umbrella umbrella)
+    {
+        StartRoutine(drop_cr(umbrella));
+        EndWithBoss(RunOff);
+    }
 
     // However it leans, the shadow lies flat.
     protected override void EachFrameLate()
     {
         shadow.Position2D = transform.Position2D with { Y = Level.Current!.Ground };
         shadow.SetEulerAngles(0, 0, 0);
+    }
+
+    /// <summary>It turns after nobody any more, and spins on into the wings.</summary>
+    private void RunOff()
+    {
+        (Homing.EnableHoming, Homing.bounceEnabled, Homing.destroyOffScreen) = (false, false, true);
+        Homing.MoveDirection = Homing.velocityX > 0 ? GroundHomingMovement.Direction.Right : GroundHomingMovement.Direction.Left;
     }
 
     private IEnumerator<Wait> drop_cr(Umbrella umbrella)
@@ -30,7 +41,8 @@ public sealed class ZavirStagePlayLevelUmbrella : AbstractPausableComponent
         shadow.SceneObject.Active = true;
         (Homing.maxSpeed, Homing.acceleration) = (umbrella.homingMaxSpeed, umbrella.homingAcceleration);
         Homing.bounceRatio = umbrella.homingBounceRatio;
-        Homing.EnableHoming = Homing.enableRadishRot = true;
+        Homing.enableRadishRot = true;
+        Homing.EnableHoming = !Level.Current!.Ending;
         StopLoop("zavir_umbrella_fall");
         PlayLoopHere("zavir_umbrella_spin_loop");
         animator!.SetTrigger("Land");

@@ -95,6 +95,20 @@ public sealed class ZavirStagePlayFightTests : LevelTests<ZavirStagePlayHints>
         Assert.True(play.PlayUntil(() => !shadow.IsAlive, 2));
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(2)]
+    public void ParasolFallingOrSpinningLeavesTheWinnerAlone(float secondsBefore)
+    {
+        using var play = Begin(Casting with { IsIdle = true });
+        var parasol = Theatre.angel.umbrellaTemplate.CopyAt(new(140, 0));
+        parasol.Init(Act.umbrella);
+        parasol.Homing.TrackingPlayer = One;
+        play.Play(secondsBefore);
+        HurtTo(0);
+        Assert.True(play.PlayUntil(() => !parasol.IsAlive, 5));
+    }
+
     [Fact]
     public void WaveTakesAMeteorButLeavesItsStar()
     {
