@@ -28,8 +28,9 @@ public sealed class DragonLevel() : BossLevel<LevelProperties.Dragon>(Levels.Dra
     public DragonLevelBackgroundFlash lightningFlash = null!;
     public Renderer darkSpire = null!;
 
-    private Routine? tailAttacks, lightning;
+    private Routine? tailAttacks;
     private LightningState lightningState;
+    private float gloom;
     private bool cloudsSameDir, hasLeft;
 
     public enum LightningState { Off, FirstFlash, SecondFlash }
@@ -122,14 +123,14 @@ public sealed class DragonLevel() : BossLevel<LevelProperties.Dragon>(Levels.Dra
         yield return WaitUntil(() => leftSideDragon.state == DragonLevelLeftSideDragon.State.Fire);
         leftSideDragon.StartThreeHeads();
         yield return WaitUntil(() => leftSideDragon.state == DragonLevelLeftSideDragon.State.ThreeHeads);
-        lightning = StartRoutine(lightning_cr());
+        StartRoutine(lightning_cr());
 
-        // The knockout holds the picture, which must not be a dark one.
-        properties.OnBossDeath += Calm;
+        // Won or lost, the picture is held, which must not be a dark one.
+        OnLevelEndEvent += Calm;
         var shown = lightningState;
-        for (var t = 0f; ; t += BrimbleTime.Delta)
+        for (; ; gloom = MathF.Min(1, gloom + BrimbleTime.Delta / StormFade))
         {
-            Light(MathF.Min(1, t / StormFade), hasChanged: shown != lightningState);
+            Light(hasChanged: shown != lightningState);
             shown = lightningState;
             yield return Wait.Frame;
         }
@@ -137,12 +138,12 @@ public sealed class DragonLevel() : BossLevel<LevelProperties.Dragon>(Levels.Dra
 
     private void Calm()
     {
-        lightning?.StopNested();
         lightningState = LightningState.Off;
+        Light(hasChanged: true);
     }
 
     /// <summary>Against a flash everything in front is a silhouette.</summary>
-    private void Light(float gloom, bool hasChanged)
+    private void Light(bool hasChanged)
     {
         var (players, kite, clouds) = lightningState switch
         {
