@@ -42,6 +42,9 @@ public sealed class Animator : Component
     [field: Authored]
     public float Speed { get; set; } = 1;
 
+    /// <summary>Its clips play on, but they lead to no other state and call nothing any more.</summary>
+    public bool StaysPut { get; set; }
+
     public int LayerCount => Tracks.Length;
 
     /// <summary>Those it poses.</summary>

@@ -60,7 +60,7 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
         Advance(state, seconds);
         if (visit != Visits || asked is not null || animator.Speed <= 0 || animator.Gone || !animator.SceneObject.ActiveInHierarchy)
             return;
-        if ((FindExit(Layer.AnyExits) ?? FindExit(state.Exits)) is not { } exit)
+        if (animator.StaysPut || (FindExit(Layer.AnyExits) ?? FindExit(state.Exits)) is not { } exit)
             return;
         animator.Use(exit);
         Enter(exit.Next, 0);
@@ -122,7 +122,7 @@ internal sealed class AnimatorTrack(Animator animator, AnimatorLayer layer)
     private bool Fire(AnimatorState state, double after, double upTo)
     {
         var visit = Visits;
-        foreach (var cue in state.Cues)
+        foreach (var cue in animator.StaysPut ? [] : state.Cues)
         {
             if (cue.Seconds <= after + Hair || cue.Seconds > upTo + Hair)
                 continue;

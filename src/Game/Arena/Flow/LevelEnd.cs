@@ -22,6 +22,11 @@ public sealed class LevelEnd : AbstractSceneComponent
         PauseManager.Unpause();
         foreach (var component in World.FindAll<AbstractPausableComponent>())
             component.OnLevelEnd();
+
+        // Whoever was changing would begin the next phase behind the death screen. A stage's enemies have their deaths to play.
+        foreach (var entity in World.FindAll<AbstractLevelEntity>())
+            if (entity is not AbstractPlatformingLevelEnemy)
+                entity.animator?.StaysPut = true;
         LevelGameOverGUI.Current?.In();
     }
 

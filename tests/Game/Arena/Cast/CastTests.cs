@@ -203,6 +203,42 @@ public sealed class CastTests() : ArenaTest(players: 2)
         void Count(string key) => stops += key == "hum" ? 1 : 0;
     }
 
+    /// <summary>Both come just before the attack's next round, which would hum and turn to the blow.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AttackGoesNoFurtherOnceItsBossIsBeatenOrTheLevelLost(bool isLost)
+    {
+        var boss = Cast.BossPart(new Actor(), Drawing, new AnimatorScript("Boss", "Die")
+        {
+            { "Attack", Clip.Loop(0.5), Cues.LoopAt(0, "hum"), StateNote.On("Die", "Beaten"), StateNote.On("end", "Blow") },
+            { "Blow" },
+            { "Beaten" },
+        }, 40).CopyAt(Ahead);
+        Frames(isLost ? 5 : 28);
+        var hums = 0;
+        AudioManager.OnPlayLoopEvent += Count;
+        if (isLost)
+        {
+            boss.Get<LevelBossDeathExploder>()!.StartExplosion();
+            One.Kill();
+            Two.Kill();
+            Until(static () => Level.Current!.Ending, 20);
+        }
+        else
+            boss.Fall();
+        Frames(60);
+        AudioManager.OnPlayLoopEvent -= Count;
+        Assert.Equal((0, isLost ? "Attack" : "Beaten"), (hums, boss.animator!.StateName()));
+
+        // Nor do the bursts of a beaten phase shake the death screen.
+        var view = Camera.Main!.Transform.Position;
+        Frames(20);
+        Assert.Equal(view, Camera.Main.Transform.Position);
+
+        void Count(string key) => hums++;
+    }
+
     [Fact]
     public void TicksKeepTimeAndThrowsLandOnTheirPointThroughAPause()
     {
@@ -264,6 +300,8 @@ public sealed class CastTests() : ArenaTest(players: 2)
         public void Live(float hp, bool survivesZero) => GiveHealth(hp, () => deaths++, survivesZero);
 
         public void Hum() => PlayLoopHere("hum");
+
+        public void Fall() => Succumb("Die");
 
         public void Tick(float perSecond, Action tick) => EveryTick(perSecond, _ => tick());
 
