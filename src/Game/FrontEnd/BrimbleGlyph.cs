@@ -84,7 +84,9 @@ public sealed class BrimbleGlyph : Component
     private void Share()
     {
         var (isFirst, other) = (inputPlayerId == 0, BrimbleInput.InputDisplayForButton(button, 1 - inputPlayerId, pull));
-        var areTwo = PlayerManager.Multiplayer && other != glyphText.Value;
+
+        // Whoever has lost his gamepad has none.
+        var areTwo = PlayerManager.Multiplayer && glyphText.Value != "" && other != "" && other != glyphText.Value;
         SceneObject.Active = isFirst || areTwo;
         Get<Image>()!.Color = !areTwo ? Color.White : isFirst ? BrimbleKey : TolvarKey;
     }
