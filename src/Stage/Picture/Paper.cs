@@ -54,18 +54,20 @@ internal static unsafe class Paper
     public static void AddGrain(SKBitmap picture, float scale)
     {
         var grain = scale < 1.75f ? Fine : Soft;
+        // Not in the loops: after the start the runtime counts these calls, and all threads would wait for each other at every pixel.
+        var (width, height) = (picture.Width, picture.Height);
         fixed (byte* light = grain.Light, dark = grain.Dark)
-            for (var y = 0; y < picture.Height; y++)
+            for (var y = 0; y < height; y++)
             {
                 var pixel = (byte*)picture.GetAddress(0, y);
                 var row = y % GrainSize * GrainSize * 4;
                 var x = 0;
-                for (; x <= picture.Width - 4; x += 4, pixel += 16)
+                for (; x <= width - 4; x += 4, pixel += 16)
                 {
                     var at = row + x % GrainSize * 4;
                     Grained(Vector128.Load(pixel), Vector128.Load(light + at), Vector128.Load(dark + at)).Store(pixel);
                 }
-                for (; x < picture.Width; x++, pixel += 4)
+                for (; x < width; x++, pixel += 4)
                 {
                     var at = row + x % GrainSize * 4;
                     *(uint*)pixel = Grained(Four(pixel), Four(light + at), Four(dark + at)).AsUInt32().ToScalar();
