@@ -56,7 +56,7 @@ internal sealed class Resampler
             var row = (nuint)((uint)position >> (32 - phaseBits)) * (nuint)Taps;
             var sum = Vector256<float>.Zero;
             for (nuint tap = 0; tap < (nuint)Taps; tap += 8)
-                sum = Vector256.FusedMultiplyAdd(
+                sum = Vector256.MultiplyAddEstimate(
                     Vector256.LoadUnsafe(ref source, at + tap), Vector256.LoadUnsafe(ref kernel, row + tap), sum);
             to[i] = Vector256.Sum(sum);
             position += step;

@@ -106,7 +106,7 @@ internal sealed class VoiceRenderer
         var growth = Vector256.Create(step * 8);
         for (nuint i = 0; i < Block; i += 8)
         {
-            var sum = Vector256.FusedMultiplyAdd(Vector256.LoadUnsafe(ref Wave[0], i), gain, Vector256.LoadUnsafe(ref mix[0], i));
+            var sum = Vector256.MultiplyAddEstimate(Vector256.LoadUnsafe(ref Wave[0], i), gain, Vector256.LoadUnsafe(ref mix[0], i));
             sum.StoreUnsafe(ref mix[0], i);
             gain += growth;
         }
