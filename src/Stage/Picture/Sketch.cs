@@ -8,6 +8,9 @@ internal sealed class Sketch
 {
     private const int MostPixels = 4096;
 
+    // That of 1,440 lines: nobody misses what a finer screen could show beyond it.
+    private const float MostSharpnessMissed = 2;
+
     private readonly Action<SKCanvas> draw;
     private readonly SKRect drawn;
 
@@ -45,7 +48,7 @@ internal sealed class Sketch
         return new(frame, frame, null, canvas => Drawing.StandIn.Root.Draw(canvas, true)) { IsPaper = true };
     }
 
-    public bool IsTooLargeFor(float sharpness) => !IsPixels && sharpness > MostScale;
+    public bool IsTooLargeFor(float sharpness) => !IsPixels && MathF.Min(sharpness, MostSharpnessMissed) > MostScale;
 
     public Raster Rasterise(float sharpness)
     {

@@ -89,14 +89,19 @@ public sealed class AtlasTests : IDisposable
         Assert.False(drawing.IsAlive);
     }
 
-    [Fact]
-    public void PictureTooLargeToBeSharpIsNamed()
+    [Theory]
+    [InlineData(180, 9000, 1)]
+    [InlineData(2160, 2100, 1)]
+    [InlineData(2160, 2000, 0)]
+    public void PictureTooLargeToBeSharpIsNamedIfAnybodySeesIt(int lines, int width, int warnings)
     {
-        studio.File("long.svg", """<svg viewBox="0 0 9000 10"><rect width="9000" height="10"/></svg>""");
+        Atlas.Fit(lines);
+        studio.File("long.svg", $"""<svg viewBox="0 0 {width} 10"><rect width="{width}" height="10"/></svg>""");
 
         Enter(() => _ = (new Sprite("long.svg"), new Sprite("wood.svg")));
 
-        Assert.Contains("long is blurred", Assert.Single(studio.Lines));
+        Assert.Equal(warnings, studio.Lines.Count);
+        Assert.All(studio.Lines, static line => Assert.Contains("long is blurred", line));
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
