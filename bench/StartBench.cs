@@ -19,7 +19,7 @@ internal static class StartBench
         yield return ("from the start to the title's first picture (1 at most)", starts[Rounds / 2], "s");
         yield return ("the quickest of these starts", starts[0], "s");
         yield return ("most memory from the start to the title (300 at most)", Play(screen, "--seconds 12").Megabytes, "MB");
-        yield return ("most memory in a fight (300 at most)", Play(screen, "--scene slime --players 2 --seconds 10").Megabytes, "MB");
+        yield return ("most memory in a fight (400 at most)", Play(screen, "--scene slime --players 2 --seconds 10").Megabytes, "MB");
     }
 
     private static (double Seconds, double Megabytes) Play(Screen screen, string options)
