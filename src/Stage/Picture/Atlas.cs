@@ -16,7 +16,7 @@ public static class Atlas
     private const int EveryScene = int.MaxValue;
 
     // A page that a new scene has less use for isn't worth keeping.
-    private const float LeastShareOfPage = 0.75f;
+    private const float LeastShareOfPage = 0.85f;
 
     private static readonly List<AtlasPage> Pages = [];
     private static readonly ConcurrentQueue<Sprite> Finished = new();
