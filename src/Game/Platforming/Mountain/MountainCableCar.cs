@@ -33,10 +33,10 @@ internal static class MountainCableCar
             mudmanSpawner = course.Put(Mudmen(), Landing + HalfCar),
             topBackground = new SceneObject("Above", -middle.X, -middle.Y).Transform,
             bottomBackground = course.Always(new SceneObject("Below"), Below).Transform,
-            backgroundSprite = Row("crags", [("crag-2", -330), ("crag-4", 260)], 1500, 8, isBackground: true),
-            midgroundSprites = [Row("cable", [("cable", 300)], 400, 34), Row("birds", [("choughs", 620)], 1900, 12)],
-            cloudSprite = Row("clouds", [("wisp-1", -250), ("wisp-2", 420), ("wisp-1", 100)], 1500, 14, isClouds: true),
-            foregroundSprite = Row("near", [("wisp-2", -920)], 1100, 0, layer: SpriteLayer.Foreground),
+            backgroundSprite = Row("crags", [("crag-2", -572), ("crag-4", 90)], 1500, 8, isBackground: true),
+            midgroundSprites = [Row("cable", [("cable", 154)], 400, 34), Row("birds", [("choughs", 579)], 1900, 12)],
+            cloudSprite = Row("clouds", [("wisp-1", -297), ("wisp-2", 360), ("wisp-1", 53)], 1500, 14, isClouds: true),
+            foregroundSprite = Row("near", [("wisp-2", -980)], 1100, 0, layer: SpriteLayer.Foreground),
         };
         landings.Add(lift.topBackground.SceneObject);
         var car = Prop.On(SpriteLayer.Background, Art + "car.svg", x: -Lift.CameraShort, order: 55);
