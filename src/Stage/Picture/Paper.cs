@@ -54,7 +54,7 @@ internal static unsafe class Paper
     public static void AddGrain(SKBitmap picture, float scale)
     {
         var grain = scale < 1.75f ? Fine : Soft;
-        // Not in the loops: after the start the runtime counts these calls, and all threads would wait for each other at every pixel.
+        // Not in the loops: after the start the runtime counts these calls, and all threads would wait for each other.
         var (width, height) = (picture.Width, picture.Height);
         fixed (byte* light = grain.Light, dark = grain.Dark)
             for (var y = 0; y < height; y++)
