@@ -6,12 +6,14 @@ namespace Stage.Tests;
 
 public sealed class AtlasTests : IDisposable
 {
+    private const int Lines = 180;
+
     private readonly Studio studio = new();
-    private readonly SKSurface screen = SKSurface.Create(new SKImageInfo(320, 180));
+    private readonly SKSurface screen = SKSurface.Create(new SKImageInfo(320, Lines));
 
     public AtlasTests()
     {
-        Atlas.Fit(180);
+        Atlas.Fit(Lines);
         foreach (var (name, size) in new[] { ("wood", 300), ("cave", 300), ("hero", 20) })
             studio.File($"{name}.svg", $"""<svg viewBox="0 0 {size} {size}"><rect width="{size}" height="{size}"/></svg>""");
     }
@@ -19,6 +21,7 @@ public sealed class AtlasTests : IDisposable
     public void Dispose()
     {
         World.Reset();
+        Atlas.Fit(Lines);
         screen.Dispose();
         studio.Dispose();
     }
@@ -90,7 +93,7 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Theory]
-    [InlineData(180, 9000, 1)]
+    [InlineData(Lines, 9000, 1)]
     [InlineData(2160, 2100, 1)]
     [InlineData(2160, 2000, 0)]
     public void PictureTooLargeToBeSharpIsNamedIfAnybodySeesIt(int lines, int width, int warnings)
