@@ -51,7 +51,7 @@ internal static class MountainCableCar
             return station;
         }
 
-        // Each piece comes once in a period, so high above the line through the middle of the view.
+        // Each piece comes once in a period, its foot so high above the line through the middle of the view.
         ScrollingBackgroundElevator Row(
             string name, (string Piece, float Up)[] pieces, float period, int order,
             bool isBackground = false, bool isClouds = false, SpriteLayer layer = SpriteLayer.Background)

@@ -76,7 +76,7 @@ internal static class MountainScenery
     /// <summary>Something that stands by the path.</summary>
     public static SceneObject Piece(string name) => Prop.On(SpriteLayer.Background, Wayside, order: 38, only: name);
 
-    /// <summary>Placed by its foot, as what is scattered: so both share one picture.</summary>
+    /// <summary>Placed by its foot, like the scattered crags, so that both share one picture.</summary>
     public static SceneObject Passing(string piece, Vector2 place, SpriteLayer layer, int order) => new(piece, place.X, place.Y)
     {
         new SpriteRenderer { Sprite = new(Crags, piece, pivot: new(0.5f, 0)), SortingLayer = layer.ToString(), Order = order },
